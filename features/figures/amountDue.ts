@@ -5,7 +5,7 @@ import { numberOf, round, type Figure } from './documentFigures';
  * that nobody is asked for more than the person's balance says.
  */
 
-/** What came back is no longer owed. More than was owed lowers the person's balance alone. */
+/** Returned goods aren't owed. If more came back than was owed, only the person's balance changes, not this amount. */
 export const amountDue = (total: number, paid: number, returned = 0): number =>
   round(Math.max(total - returned - paid, 0));
 
@@ -36,8 +36,8 @@ export function remainingOf({ totalInvoicePrice, payments, amountDue: due, retur
 }
 
 /**
- * Whether somebody has paid this very document, which then can't be given up. What was taken from advances goes back to
- * them by itself.
+ * Whether this very document has payments, which keep it from being voided or deleted. Amounts taken from advances
+ * don't count, as they go back by themselves.
  */
 export const wasPaid = ({ payments, fromAdvances }: PaidAmounts): boolean =>
   round(numberOf(payments) - numberOf(fromAdvances)) > 0;

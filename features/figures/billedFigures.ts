@@ -55,7 +55,7 @@ export function billedFigures(document: BilledDocument, billing: Billing, isPurc
   const vats = parts.slice(0, vatByRate.length);
   const exclTax = total - sumOf(vats);
   const goods = exclTax - shipping;
-  // None stays none, and what was typed stays as it is.
+  // Keeps 0, and a whole amount that the user has typed.
   const isTyped = numberOf(document.discountFlat) > 0 && Number.isInteger(figures.discount);
   const discount = !figures.discount || isTyped ? figures.discount : wholeRials(figures.netSum) - goods;
   const netSum = goods + discount;
@@ -65,7 +65,7 @@ export function billedFigures(document: BilledDocument, billing: Billing, isPurc
     vat,
   );
 
-  // Paper lists them one below the other, and their sums below them.
+  // Cut to whole rials too, as documents list these amounts above their sums.
   const { adjustedLines } = figures;
   const adjustedNets = partsInWholeRials(
     adjustedLines.map((line) => line.adjustedNet),

@@ -4,7 +4,7 @@ import { canBePaid } from './canBePaid';
 test.each([
   ['SELLER', { totalInvoicePrice: 100, payments: 30 }, true],
   ['VIEWER', { totalInvoicePrice: 100, payments: 30 }, false],
-  // What is left is less than the business's amounts show.
+  // The rest is too small to show in the business's currency.
   ['SELLER', { totalInvoicePrice: 100.4, payments: 100, state: 'PAID' }, false],
   ['SELLER', { totalInvoicePrice: 100, payments: 0, deleted: true }, false],
 ])('a %s is offered to enter a payment of %j: %s', (role, invoice, isOffered) => {

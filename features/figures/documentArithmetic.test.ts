@@ -23,7 +23,7 @@ test('a bill with every kind of discount, two rates of VAT and shipping is what 
     grandTotalExclTax: 377.75,
     grandTotalInclTax: 412.47,
     grandTotalVat: 34.72,
-    // VAT on shipping joins the lines of its rate.
+    // The VAT on shipping is counted with the lines of the same rate.
     vatTotalsByRate: [
       [9, 27.59],
       [10, 7.13],

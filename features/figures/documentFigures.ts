@@ -20,7 +20,7 @@ export interface ReckonedLine {
   taxable?: Figure;
 }
 
-/** What a business adds to a document that doesn't say it itself. */
+/** The business's settings, for documents without their own. */
 export interface DocumentTax {
   /** "PER_ITEM", or "OVERALL_BILL" for VAT on the whole bill besides that of the lines. */
   taxType?: string | null;

@@ -26,7 +26,7 @@ test.each([
     { unitPrice: 12.5, taxable: 10, quantity: 3, discountFlat: 0.5 },
     { totalPrice: '39.6', unitPrice: '12.5' },
   ],
-  // As the document bills it: each unit's discount is rounded.
+  // Each unit's discount is rounded, as on the document.
   [
     { unitPrice: 10, taxable: 9, quantity: 3, discountRate: 33.333 },
     { totalPrice: '21.81', quantity: '3' },

@@ -28,7 +28,7 @@ test.each([
   [[], 'NOT_DELIVERED'],
   [[2, 2], 'PARTIALLY_DELIVERED'],
   [[2, 3], 'DELIVERED'],
-  // Their sum is a little less than 5 in binary.
+  // In floating point this sum is slightly less than 5.
   [[4.1, 0.8, 0.1], 'DELIVERED'],
 ])('notes of %j units for 5 ordered: %s', (quantities, state) => {
   const deliveryNotes = quantities.map((submittedQuantity) => ({ submittedItems: [{ submittedQuantity }] }));

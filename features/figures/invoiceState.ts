@@ -9,7 +9,7 @@ export type InvoiceMark = 'paid' | 'VOIDED' | 'PARTIAL_PAYMENT' | 'UNPAID' | 'ov
 
 const sum = (quantities: (number | undefined)[]) => exactQuantity(sumOf(quantities.map(numberOf)));
 
-/** What is told of an invoice's deliveries by their quantities alone. */
+/** The fields that tell how much of an invoice was delivered. */
 interface Delivered {
   items?: { quantity?: number }[];
   deliveryNotes?: { submittedItems?: { submittedQuantity?: number }[] }[];
@@ -23,7 +23,7 @@ export function getDeliveryNoteState({ items = [], deliveryNotes }: Delivered): 
   return delivered >= ordered ? 'DELIVERED' : 'PARTIALLY_DELIVERED';
 }
 
-/** Whoever pays on the due day pays in time. */
+/** The due day itself is still in time. */
 export const isDayOver = (date: number): boolean => new Date(date).setHours(24, 0, 0, 0) <= Date.now();
 
 export type PaidDocument = Pick<

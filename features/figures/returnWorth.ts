@@ -12,9 +12,8 @@ import {
 import { wholeRials } from './wholeRials';
 
 /*
- * What goods are worth that come back: what was billed for them, with their shares of the invoice's discount and of the VAT
- * on the whole bill. Shipping isn't given back. The step that asks for quantities, the voucher and the local backend all
- * take it from here.
+ * The value of returned goods: what was billed for them, with their shares of the invoice's discount and of the VAT on
+ * the whole bill. Shipping isn't given back. The quantity step, the voucher and the local backend all use this.
  */
 
 interface Goods {
@@ -67,8 +66,8 @@ interface Returns {
 }
 
 /**
- * What comes back at one time is worth all that has come back by then, less the same before it: so what rounding takes from
- * one return comes with the next, and all of them together are what was billed.
+ * The value of one return is that of all returns so far, less that of the ones before. So rounding errors don't add up,
+ * and all returns together are worth what was billed.
  */
 export function returnWorth<Line extends SoldLine>(
   document: BilledDocument<Line>,

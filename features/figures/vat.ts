@@ -13,7 +13,7 @@ export const vatOn = (amount: number, rate: number): number => fixRounding((amou
 export const vatWithin = (amount: number | string, rate = 0): number =>
   fixRounding((Number(amount) * rate) / (100 + rate), 2);
 
-/** What stands in the list of accounts for no VAT at all. */
+/** The choice "no VAT" in the list of accounts. */
 const noVat: VatAccount = { _id: '', companyId: '', vatName: '', vatRate: 0, accCode: -1 };
 
 /** The accounts to choose a rate from. No VAT needs no account, but has to be chosen like one. */

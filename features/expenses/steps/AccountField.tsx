@@ -53,7 +53,7 @@ export const AccountField = observer(function AccountField({ side, line, setLine
       const { generalType, subsidiaryType, detailedType, accountSlug } = levels;
       setLine({
         ...{ generalType, subsidiaryType, detailedType, accountSlug },
-        // The code of another account's record would book it there.
+        // Emptied, as the old code would name a record of the old account.
         accountSlug2: null,
         defaultDebitCredit: debitCredit,
         selectedAccountTitle: name,
@@ -61,7 +61,7 @@ export const AccountField = observer(function AccountField({ side, line, setLine
     } else setLine(initialLine);
   };
 
-  /** Both kinds of cheques are offered, and each kind has its own account. */
+  /** Received and issued cheques stand on different accounts, and the field offers both. */
   const accountOfCheck = ({ type }: Check): VoucherLineDraft => {
     const defaultDebitCredit = sideOfChecks(type);
     const isChosen = line.defaultDebitCredit === defaultDebitCredit;

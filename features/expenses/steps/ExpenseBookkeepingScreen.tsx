@@ -18,7 +18,7 @@ export const ExpenseBookkeepingScreen = stepOf(
     });
     const [customerId, setCustomerId] = useState(expenseInfo.customerId);
 
-    /** What is chosen stays. A new entry begins with the defaults, if the business has both. */
+    /** The user's choice, or else the default in a new entry. */
     const lineOf = (side: keyof typeof chosen): VoucherLineDraft => {
       const isPrefilled = !expenseInfo._id && defaults[side].accountSlug;
       return isPrefilled && !chosen[side].selectedAccountTitle ? defaults[side] : chosen[side];
@@ -28,7 +28,7 @@ export const ExpenseBookkeepingScreen = stepOf(
     const choose = (side: keyof typeof chosen) => (line: VoucherLineDraft, pickedCustomerId?: string) => {
       setChosen((before) => ({ ...before, [side]: line }));
       if (side !== kind.moneySide) return;
-      // A customer who was chosen here has to do with it only as long as the money is theirs.
+      // A customer who was picked with this account is dropped with it.
       setCustomerId((before) => pickedCustomerId ?? (before === initialExpense.customerId ? before : ''));
     };
 

@@ -121,7 +121,7 @@ export const ExpenseCalculationsScreen = stepOf(
   }),
 );
 
-/** What nobody knows yet, such as the VAT before its rates have come, is left open. */
+/** Leaves out what isn't known yet, such as the VAT while its rates are loading. */
 const Totals = observer(function Totals({ rows }: { rows: [label: TextKey, amount: number | undefined][] }) {
   const { t } = useTranslation();
   return (

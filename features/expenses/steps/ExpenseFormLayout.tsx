@@ -20,14 +20,14 @@ interface ExpenseFormLayoutProps {
   children?: ReactNode;
   /** Stands above the buttons. */
   footer?: ReactNode;
-  /** All that the user can change here. */
+  /** The user's input on this step. */
   input?: object;
   /**
-   * What the step writes into the entry. It writes nothing unless one of its buttons is pressed, and stays where it is when
-   * this gives nothing: then something is still to be completed.
+   * What the step writes into the entry when one of its buttons is pressed. If it gives nothing, something is missing,
+   * and the step stays open.
    */
   fields?: () => Fields | Promise<Fields>;
-  /** The step after this one. The last one leads to the summary alone. */
+  /** The next step. The last one leads only to the summary. */
   next?: 'bookkeeping' | 'calculations' | 'labels' | 'attachments';
   isBtnDeactive?: boolean;
 }
@@ -48,7 +48,7 @@ export const ExpenseFormLayout = observer(function ExpenseFormLayout({
   const navigation = useExpenseNavigation();
   const goToSummary = useWayToSummary();
   const { isBusy, run } = useBusy();
-  /** The input as the entry has it; nothing from a save until it is drawn again. */
+  /** The input as the entry holds it. Undefined from a save until the next drawing. */
   const [saved, setSaved] = useState(input);
   if (!saved && input) setSaved(input);
   const save = (goOn: () => void) => () =>
@@ -81,8 +81,8 @@ export const ExpenseFormLayout = observer(function ExpenseFormLayout({
 });
 
 /**
- * A step begins with what the entry holds, so it waits until that is there. Another entry begins it anew. Where another
- * business has taken the entry away, the step goes on with a new one.
+ * Waits until the entry is loaded, as a step copies its values. Another entry starts the step again. If another
+ * business was selected, the step begins a new entry.
  */
 export const stepOf = (Form: ComponentType) =>
   observer(function ExpenseStep() {

@@ -31,7 +31,7 @@ export function useTypedPart() {
   const { vatList, isVatListLoading, hasVatListFailed } = useExpense();
   const { formState, updateFormState, setFormState } = useFormState(blank);
   const { pointAt, errorOf } = useMissingField<'title' | 'totalAmount'>();
-  // It begins with the rate that the field shows.
+  // The field shows the first rate until the user chooses one.
   const part = { ...formState, vatAccCode: formState.vatAccCode || (vatList[0]?.accCode ?? '') };
   const missing = missingIn(part);
   const clear = () => {
@@ -42,7 +42,7 @@ export function useTypedPart() {
     part,
     isEmpty: part.title === '' && part.totalAmount === '',
     isComplete: missing === undefined,
-    /** Without the rates its VAT would be lost. */
+    /** False until the rates are loaded, as the part's VAT would be lost. */
     canBeAdded: !isVatListLoading && !hasVatListFailed,
     errorOf,
     change: (changes: Partial<typeof blank>) => {
@@ -50,7 +50,7 @@ export function useTypedPart() {
       updateFormState(changes);
     },
     clear,
-    /** Empties the fields and gives the part; where it isn't complete it stays, and shows what it lacks. */
+    /** Gives the part and empties the fields. If the part isn't complete, it stays, and the missing field is marked. */
     take: (): SplitItemDraft | undefined => {
       if (missing) pointAt(missing);
       else clear();

@@ -32,7 +32,7 @@ export const ExpenseLabelsScreen = stepOf(
         ...(isTicked ? (labelList ?? []).filter(({ _id }) => _id === id) : []),
       ]);
 
-    /** The ticked ones. Whoever goes on with a name beside the "add" wants that label too. */
+    /** The ticked labels, and a new one if its name was typed without pressing "add". */
     const takeLabels = async () => {
       if (!newLabel.title.trim()) return { labels };
       try {

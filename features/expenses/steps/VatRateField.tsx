@@ -7,7 +7,7 @@ import { RetryRow } from '@/ui/lists/RetryRow';
 import { Loading } from '@/ui/waiting/Loading';
 
 interface VatRateFieldProps {
-  /** The account whose rate holds now. */
+  /** The VAT account that is chosen now. */
   account: Pick<VatAccount, '_id'> | undefined;
   setVatAccCode: (code: VatAccount['accCode']) => void;
 }

@@ -104,7 +104,7 @@ test('only cheques that can still pay are offered, and each is booked on the acc
   await begin();
   await press(/^3000000 - /);
   await press(t('COA_CHEQUES_RECEIVABLE'));
-  // One that the books don't have yet can't be passed on, and so can't a new one.
+  // Only cheques that stand in the books, and are still open, can be passed on.
   await button(find(received, 'RECEIVED', true));
   for (const [status, isUsed] of [
     ['RECEIVED', false],
@@ -201,7 +201,7 @@ test('labels are made and deleted at once, and ticked with the step', async () =
   await press(`${t('DELETE_LABEL')} ${before[0]}`);
   await press(t('DELETE'));
   await waitFor(() => expect(screen.queryByRole('checkbox', { name: before[0] })).toBeNull());
-  // A name that stands beside the "add" is wanted too.
+  // A typed name counts without pressing "add".
   await write('CREATE_NEW_LABEL', 'Glow');
   await press(t('SAVE_N_GO_BACK'));
   await save();

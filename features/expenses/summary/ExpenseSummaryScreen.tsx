@@ -25,7 +25,7 @@ import { Loading } from '@/ui/waiting/Loading';
 import { useBusy } from '@/ui/waiting/useBusy';
 import { SummaryRows } from './SummaryRows';
 
-/** Begins a new entry when the summary is opened for one. What is copied, edited or half written is there already. */
+/** Begins a new entry, unless the summary was opened for one that exists already. */
 function useStart() {
   const { kind, isWritingNew, startExpense } = useExpense();
   const navigation = useExpenseNavigation();
@@ -38,7 +38,7 @@ function useStart() {
   useEffect(() => {
     open();
     if (!params?.shouldNavigate) return undefined;
-    // The stack may just have been opened, and must stand first.
+    // Waits until the stack is mounted, which it may not be yet.
     const timer = setTimeout(goToFirstStep);
     return () => clearTimeout(timer);
   }, [open, goToFirstStep, params]);

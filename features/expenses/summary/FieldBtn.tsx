@@ -12,7 +12,7 @@ interface FieldBtnProps {
   fieldTitle: string;
   /** What the step holds so far. */
   fieldDescription?: string | number;
-  /** The description is an amount. */
+  /** Formats the description as an amount. */
   isCurrency?: boolean;
   iconName: IconName;
   /** The step has been filled in. */

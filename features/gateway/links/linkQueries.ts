@@ -81,17 +81,14 @@ export function usePrefetchPaymentLinks() {
     client.prefetchInfiniteQuery(pagedQuery(listOf(terminalId, enabled)));
 }
 
-/** The links on sale that this device knows, whose list is read unless it is there; nothing when that fails. */
+/** The active links that this device knows, loaded if needed. Nothing after a failure. */
 async function knownLinkIds(terminalId: string): Promise<Set<string> | undefined> {
   await appQueryClient.prefetchInfiniteQuery({ ...pagedQuery(listOf(terminalId, true)), staleTime: Infinity });
   const held = appQueryClient.getQueryData<HeldLinks>(linkKeys.list(terminalId, true));
   return held && new Set(held.pages.flatMap(({ rows }) => rows.map(idOfLink)));
 }
 
-/**
- * Makes a link, which is on. Without an answer, one that says the same and wasn't there before counts as the one that was
- * sent.
- */
+/** Makes a link, which is active. After a lost answer, a new link with the same content counts as this one. */
 export function useCreatePaymentLink(terminalId: string) {
   const createOnce = useCreateOnce<{ data: PaymentLink }>();
   return useListChange(
@@ -103,7 +100,7 @@ export function useCreatePaymentLink(terminalId: string) {
         createOnce(
           async () => {
             const reply = await generatePaymentLink(terminalId, link);
-            // An answer that doesn't tell which link it is says no more than none.
+            // Without the link in it, an answer counts as lost.
             return reply?.success && !reply.data ? undefined : reply;
           },
           async () => known && getTerminalPaymentLinks(terminalId, 0, true),
@@ -119,7 +116,7 @@ export function useCreatePaymentLink(terminalId: string) {
   );
 }
 
-/** Whether the server has a link as it was sent, with nothing that it left out. */
+/** Whether the server has a link exactly as it was sent, without any further fields. */
 function isLinkSaved(
   { headerMediaImageId = '', removeHeader: _removeHeader, ...sent }: PaymentLinkBody,
   stored?: PaymentLink,

@@ -23,7 +23,7 @@ export interface PayerFormRow extends RequiredData {
 interface Opened {
   isEditing?: boolean;
   linkData?: PaymentLink;
-  /** For whoever opens a wizard. It writes for the selected terminal all the same. */
+  /** Passed by the screens that open a wizard, but not used: it writes for the selected terminal. */
   selectedTerminal?: PayTerminal;
 }
 

@@ -140,7 +140,7 @@ test('a refused login to the provider’s panel is sent again only when it was c
   cleanup();
   await waitFor(() => expect(cached()).not.toContain('pspReport'));
 
-  // The device has kept what was right then.
+  // The stored password is out of date.
   const [[entry, kept]] = mockKept;
   mockKept.set(entry, kept.replace(samplePassword, 'of last year'));
   openTab(PeloraPayDashboardScreen);

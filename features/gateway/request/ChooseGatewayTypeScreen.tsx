@@ -28,17 +28,21 @@ export const ChooseGatewayTypeScreen = observer(function ChooseGatewayTypeScreen
   const { isLoading, readDeposits, findDeposit, dialogs } = usePartnerDeposit();
   const [chosen, setChosen] = useState<IpgRequestType>();
   const { isBusy, run } = useBusy();
-  // Once a visit: whoever is sent to the bank's sign-in and doesn't sign in chooses a card to try again.
+  // Only once for each visit. If the user comes back from the bank's sign-in without a session, choosing a card tries
+  // again.
   const readAtStart = useLatestCallback(readDeposits);
   useEffect(() => void readAtStart(), [readAtStart]);
 
-  /** What the draft begins with, and whether it holds steps of the user's own. Nothing after a failure was told. */
+  /**
+   * What the draft begins with, and whether the user has filled in steps of it. Undefined after a failure, which the
+   * user was told.
+   */
   const prepare = async (
     requestType: IpgRequestType,
     deposit: DepositBean,
   ): Promise<[Partial<IpgRequestDraft>, boolean] | undefined> => {
     const reply = await getCompanyLatestRequest(businessStore.selectedBusinessId);
-    // Only a refusal says that there is none. Whoever is wrong about that sends the bank a second one.
+    // Only a refusal means that there is no earlier application. Any other failure could lead to a second one.
     if (!reply || reply.status) {
       ToastItAlert(t('problem'));
       return undefined;

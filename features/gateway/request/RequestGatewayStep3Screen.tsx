@@ -12,7 +12,7 @@ export function RequestGatewayStep3Screen() {
   const { t } = useTranslation();
   const { copy, change, field, isFilled, goOn, work } = useRequestStep('ipgInfo', (stored) => ({
     ...stored,
-    // The field has the scheme in front, and the server keeps it.
+    // The field shows "https://" by itself, while the server stores it with the address.
     website: (stored.website ?? '').replace(/^https:\/\//i, ''),
   }));
   const isComplete =

@@ -24,8 +24,8 @@ import { useIpgRequest } from './draft/RequestIPGContext';
 import { RequestStepLayout } from './RequestStepLayout';
 
 /**
- * Sends a first application, or one in place of the last. An earlier one may have arrived though its answer got lost, so
- * the server is asked before it gets a first one. Nothing comes back where that can't be found out.
+ * Sends the first application, or replaces the last one. An earlier one may have arrived although its answer was lost,
+ * so the server is asked first. Undefined when it can't tell.
  */
 async function submit(companyId: string, draft: IpgRequestDraft, documents: Record<string, string>) {
   let { hasRequestedBefore } = draft;
@@ -38,7 +38,7 @@ async function submit(companyId: string, draft: IpgRequestDraft, documents: Reco
   const kind = body.personalInfo ? 'individual' : 'legal';
   return sendOrLook(
     () => (hasRequestedBefore ? updateIpgRequest(companyId, body) : requestIPG(companyId, kind, body)),
-    // An earlier one may be there, and only the answer brings the contract: the next press sends it again.
+    // Not looked for: only the answer holds the contract, so the next press sends the application again.
     async () => undefined,
     () => undefined,
   );
@@ -54,7 +54,7 @@ export function RequestGatewayStep7Screen() {
   const { isBusy, run } = useBusy();
   const slots = documentSlots[isIndividualRequest ? 'INDIVIDUAL' : 'BUSINESS'];
 
-  // Several may be on their way at once.
+  // Several papers may be uploading at once.
   const change = (name: string, changes: Partial<StoredDocument>) =>
     setDocuments((now) => ({ ...now, [name]: { ...noDocument, ...now[name], ...changes } }));
 
@@ -68,7 +68,7 @@ export function RequestGatewayStep7Screen() {
       }
       ToastIt(t('REQUEST_SUBMITTED_SUCCESSFULLY'));
       setSentDocuments(documents);
-      // What the steps hold is at the server now.
+      // The server now has all that the steps hold.
       await updateRequest({}, false);
       const { id: requestId, documents: papers } = sent;
       if (isHere()) navigation.navigate('RequestGatewayContractConfirmScreen', { ...papers, requestId });

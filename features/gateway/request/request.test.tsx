@@ -47,7 +47,7 @@ test('what was corrected in an earlier application is there after a pause', asyn
   expect((await shopName()).value).toBe('قهوه‌فروشی ترنج نو');
   await next();
   expect((await siteName()).value).toMatch(/ نو$/);
-  // What was kept as it was typed isn't asked about from the next step.
+  // Saving a step counts as no change when the user comes back to it.
   const site = await screen.findByLabelText(new RegExp(`^${t('WEBSITE')}`));
   await userEvent.clear(site);
   await userEvent.type(site, 'https://toranj.example');

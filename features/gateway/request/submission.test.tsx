@@ -93,12 +93,12 @@ test('a company’s application whose answer got lost is there once, and its con
   await press(t('STATUTES'));
   await screen.findByText('statutes.pdf');
   await waitFor(async () => expect(await isOff('SEND_GATEWAY_REQUEST')).toBe(false));
-  // One that isn't needed must not be left behind either.
+  // Papers that aren't required hold up the application too while they are uploading.
   backend.failNext({ path: media, delayMs: 300 });
   await upload('SECOND_SIGNATURE');
   await waitFor(async () => expect(await isOff('SEND_GATEWAY_REQUEST')).toBe(true));
   await waitFor(async () => expect(await isOff('SEND_GATEWAY_REQUEST')).toBe(false));
-  // What was there stays when a better copy can't be sent.
+  // If a new file can't be uploaded, the old one stays.
   backend.failNext({ path: media, status: 500 });
   await press(/statutes.pdf/);
   await waitFor(() => expect(messages()).toHaveLength(2));

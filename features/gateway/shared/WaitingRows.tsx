@@ -3,7 +3,7 @@ import { useTranslation } from '@/core/translations/LanguageProvider';
 import { RecordCard } from '@/ui/cards/RecordCard';
 import { Skeleton } from '@/ui/waiting/Skeleton';
 
-/** Hold the place of what there is to do or to choose, until the bank has answered. */
+/** Hold the place of a list until the bank has answered. */
 export function WaitingRows({ count }: { count: number }) {
   const { t } = useTranslation();
   return (

@@ -36,7 +36,7 @@ export function usePartnerDeposit() {
   const [missing, setMissing] = useState<TextKey>();
   const loading = useBusy();
   const { handleLoginWithOauth, isHandlingOauth, signInDialogs } = useBankSignIn(async () => {
-    // Whoever has just signed in isn't sent there again.
+    // After the sign-in a failure is only told: another sign-in wouldn't help.
     if (!(await loadDeposits())) ToastItAlert(t('problem'));
   });
 
@@ -97,7 +97,7 @@ export function usePartnerDeposit() {
     </>
   );
   return {
-    /** The deposits load, or the user is signing in. */
+    /** The deposits are being loaded, or the user is signing in. */
     isLoading: loading.isBusy || isHandlingOauth,
     hasProductDeposit: productDepositsOf(bankAccounts).length > 0,
     deposit: chooseProductDeposit(allDeposits, bankAccounts),

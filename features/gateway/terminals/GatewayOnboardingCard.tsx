@@ -36,7 +36,7 @@ export const GatewayOnboardingCard = observer(function GatewayOnboardingCard({
   const { t } = useTranslation();
   const navigation = useNavigation<AppNavigation>();
   const { isLoading, hasProductDeposit, checkConnection, findDeposit, dialogs } = usePartnerDeposit();
-  // Whoever has such a deposit isn't told to open one.
+  // Loads the connections, so that a user with a deposit isn't asked to open one.
   const connections = useBankConnections();
   const { isBusy, run } = useBusy();
 
@@ -86,7 +86,7 @@ export const GatewayOnboardingCard = observer(function GatewayOnboardingCard({
           <NumberedBox number={2} text={t('PELORA_PAY_REQUEST_SHARED_GATEWAY_DESCRIPTION')}>
             <PrimaryButton
               title={t('REQUEST_SHARED_GATEWAY')}
-              // Without a business it leads to a first one.
+              // Enabled without a business, as the press then offers to create one.
               deactive={businessStore.hasSelectedBusiness && !hasProductDeposit}
               isLoading={isBusy}
               onPress={() => void handleSharedGateway()}

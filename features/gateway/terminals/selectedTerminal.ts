@@ -3,15 +3,15 @@ import { getTerminals } from '@/api/gateway';
 import { businessStore } from '@/core/stores/business';
 import type { PayTerminal } from '@/core/stores/types';
 
-/** The terminal on which every screen of the gateway works; the first one when the chosen one is gone. For observers. */
+/** The terminal that all gateway screens use. If it no longer exists, the first one. For observers. */
 export function useSelectedTerminal(): PayTerminal | undefined {
   const { payTerminals, selectedTerminalId } = businessStore;
   return payTerminals.find(({ id }) => id === selectedTerminalId) ?? payTerminals.at(0);
 }
 
 /**
- * Reads a business's terminals again. What comes while another business is selected is given to the caller, and not shown.
- * Whoever looks for what a change has done names the business for which it was sent.
+ * Loads a business's terminals. If another business is selected by then, they are only returned. To check a change,
+ * pass the business for which it was sent.
  */
 export async function loadTerminals(companyId = businessStore.selectedBusinessId) {
   const reply = await getTerminals(companyId);

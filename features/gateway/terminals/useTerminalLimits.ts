@@ -4,7 +4,7 @@ import { getTerminalSettings, type TerminalSettings } from '@/api/gateway';
 import { businessStore } from '@/core/stores/business';
 import { useSelectedTerminal } from './selectedTerminal';
 
-/** What a payment by this terminal may come to, as far as the server tells. "payment-link" stands for a first terminal. */
+/** The limits and fees for payments by this terminal, once they are known. "payment-link" stands for a first terminal. */
 export function useLimitsOf(terminalId: string | undefined): TerminalSettings | undefined {
   const [limits, setLimits] = useState<TerminalSettings>();
   useFocusEffect(

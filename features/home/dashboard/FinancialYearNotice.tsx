@@ -19,7 +19,7 @@ export const FinancialYearNotice = observer(function FinancialYearNotice({
   const { isConnecting } = useContext(AuthContext);
   const { isManagerOrAccountant, selectedBusinessData, selectedFYId } = businessStore;
   const year = selectedBusinessData?.accountingSetting?.financialYear?.find(({ _id }) => _id === selectedFYId);
-  // What the last start knew of the years may be out of date.
+  // Waits for the session check, as the stored years may be out of date.
   if (isConnecting || !isManagerOrAccountant || !year || !isTodayOutsideFinancialYearRange(year)) return null;
   return (
     <NoticeCard

@@ -24,7 +24,7 @@ interface Action {
   onPress: () => void;
 }
 
-/** One press to what a business does most. Who may do what is asked when a tile is pressed. */
+/** The most frequent actions. What a role may do is checked when a tile is pressed. */
 export const HomeQuickActions = observer(function HomeQuickActions({
   navigation,
   setShowReportsModal,

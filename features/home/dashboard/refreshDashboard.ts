@@ -10,7 +10,7 @@ export async function refreshDashboard(stamp: AppSettings['dashboardStructureTim
   if (dashboardTimestamp !== null && (!stamp || stamp === dashboardTimestamp)) return;
   const loadEntries = async () => {
     const reply = await (BuildFlags.isDevelopmentVersion ? getDashboardStructure() : getPeloraDashboardStructure());
-    // Without the entries the stamp must not be kept either, or they would never be asked for again.
+    // The stamp is only kept with the entries, or they would never be loaded again.
     if (!reply?.success) return;
     runInAction(() => {
       userAccountStore.updateDashboardStructue(Array.isArray(reply.itemInfo) ? reply.itemInfo : []);

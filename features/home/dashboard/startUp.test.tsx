@@ -23,7 +23,7 @@ interface Run {
   fault?: Fault;
   flags?: string[];
   user?: string;
-  /** What the run leaves behind, where it differs from a run that finds nothing new. */
+  /** The result of the run, where it differs from a run without news. */
   result?: object;
 }
 

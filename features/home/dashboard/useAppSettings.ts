@@ -12,7 +12,7 @@ import { sessionKnown } from '@/session/startupCheck';
 import { refreshDashboard } from './refreshDashboard';
 import { refreshTexts } from './refreshTexts';
 
-/** What the app asks of the user by itself, one thing at a time. */
+/** What the app asks by itself, one question at a time. */
 export type HomePrompt = 'update' | 'verifyMobile' | 'bankCampaign';
 
 /** What the check at the start has found. */
@@ -34,7 +34,7 @@ export function useAppSettings(): HomeNews {
   useEffect(() => {
     const offer = (prompt: HomePrompt) => runInAction(() => (news.prompt = prompt));
     void fetchAppSettings(offer)
-      // An answer in a form that this version doesn't know is no reason to disturb the user.
+      // A newer server may answer in an unknown form, which is no reason to disturb the user.
       .catch(() => undefined)
       .finally(() => runInAction(() => (news.isChecked = true)));
   }, [news]);
@@ -42,7 +42,7 @@ export function useAppSettings(): HomeNews {
 }
 
 async function fetchAppSettings(offer: (prompt: HomePrompt) => void): Promise<void> {
-  // Home stands first.
+  // Home's own data come first.
   await sessionKnown();
   const reply = await getAppSettings();
   if (!reply?.success) return;
@@ -56,7 +56,7 @@ async function fetchAppSettings(offer: (prompt: HomePrompt) => void): Promise<vo
     }
     offer('update');
   }
-  // None of them keeps another from its work.
+  // Each of these runs even if another one fails.
   await Promise.allSettled([
     refreshDashboard(dashboardStructureTimeStamp),
     refreshTextsOnce(translationVersion),

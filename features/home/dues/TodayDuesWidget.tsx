@@ -11,7 +11,7 @@ import { useTodayDues } from './useTodayDues';
 
 interface TodayDuesWidgetProps {
   navigation: AppNavigation;
-  /** The store's flag, up while the counts may be out of date. */
+  /** True while the counts may be out of date. */
   shouldFetchTodayInvoice: boolean;
 }
 

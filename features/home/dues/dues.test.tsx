@@ -21,7 +21,7 @@ const today = startOfDay(Date.now());
 const pathOf = (daysAhead: number, business = shop) =>
   `/reports/due-dates/${business}/${startOfDay(addDays(today, daysAhead))}`;
 
-/** Home asks for the numbers alone. */
+/** Home loads only the counts. */
 const countsOf = (daysAhead: number) => `${pathOf(daysAhead)}/counts`;
 
 const backend = testBackend();
@@ -91,7 +91,7 @@ describe('the dues of today', () => {
     const clock = jest.spyOn(Date, 'now').mockImplementation(() => nextDay);
     act(() => focusManager.setFocused(false));
     act(() => focusManager.setFocused(true));
-    // The backend's clock is the same: the session must not grow old.
+    // The backend shares this clock, and the session must not expire.
     clock.mockRestore();
     // Another one was voided.
     await screen.findByText(`${t('INVOICES')}: 1`);
@@ -105,7 +105,7 @@ describe('the calendar', () => {
     await userEvent.click(screen.getByText(t('VIEW_CALENDAR')));
     await screen.findByText(t('DUES_CALENDAR'));
   };
-  /** By the quick days of the dialog, since the strip ends with the month. */
+  /** Picks one of the dialog's quick days, as the strip may end before that day. */
   const pick = async (name: string) => {
     await userEvent.click(screen.getByLabelText(t('SELECT_DATE'), { exact: false }));
     await userEvent.click(await screen.findByText(name));

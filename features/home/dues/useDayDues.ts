@@ -22,7 +22,7 @@ export function useDayDues(day: number) {
     enabled: hasBusiness,
     placeholderData: (shown, shownQuery) => (shownQuery?.queryKey[0] === companyId ? shown : undefined),
   });
-  // A document that was opened from here may come back changed.
+  // The user may have changed a document that was opened from here.
   useFocusEffect(
     useCallback(() => {
       if (hasBusiness) void refetch({ cancelRefetch: false });
@@ -33,7 +33,7 @@ export function useDayDues(day: number) {
   const { data: labels = [] } = useQuery({
     ...taskLabelsQuery(companyId),
     enabled: isKnown && Boolean(data?.tasks),
-    // Asked for with every day until there are some, and then kept while the screen lives.
+    // Loaded with each day until there are labels, which then stay as long as the screen.
     staleTime: ({ state }) => (state.data?.length ? Infinity : 0),
     gcTime: 0,
   });
@@ -46,13 +46,13 @@ export function useDayDues(day: number) {
     enabled: isKnown && ids.length > 0,
     staleTime: 0,
   });
-  // Without the details, what the day's own answer says of the appointments is shown.
+  // If the details can't be loaded, the appointments in the day's own answer are shown.
   const shownPlans = details.data ? flattenPlans(details.data) : details.isError ? plans : [];
 
   const reload = async () => {
     if (!hasBusiness) return;
     const reloaded = await refetch();
-    // With nothing in view, the list says so itself.
+    // Without any data, the list itself shows the failure.
     if (reloaded.isError && reloaded.data) ToastItAlert(t('problem'));
   };
 
@@ -61,7 +61,7 @@ export function useDayDues(day: number) {
     labels,
     appointments: shownPlans.filter((plan) => startOfDay(plan.day) === day),
     isLoadingAppointments: details.isLoading,
-    /** What is in view belongs to the day picked before. */
+    /** The data on the screen are still those of the day picked before. */
     isOutdated: isPlaceholderData,
     isFirstLoad: isLoading || isPlaceholderData,
     isReloading: isFetching && !isLoading,

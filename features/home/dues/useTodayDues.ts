@@ -21,7 +21,7 @@ export function useTodayDues(shouldFetchTodayInvoice: boolean) {
     enabled: ({ state }) => hasSelectedBusiness && (shouldFetchTodayInvoice || !state.data),
   });
 
-  // Another screen, or a gate, may have been in this one's place since the last answer.
+  // The counts may have changed while another screen was in this place.
   useEffect(() => businessStore.updateShouldFetchTodayInvoice(true), []);
   useEffect(() => {
     if (shouldFetchTodayInvoice && isSuccess && !isFetching) businessStore.updateShouldFetchTodayInvoice(false);

@@ -32,7 +32,7 @@ export const BankCampaignModal = observer(function BankCampaignModal({
   const { t, hasTranslation } = useTranslation();
   const { NEWCOLORS } = preferencesStore;
   const { width } = useWindowDimensions();
-  // The app's own toasts lie below this window.
+  // Shown inside the window, as the app's toasts would lie below it.
   const [message, setMessage] = useState('');
   const copyCode = async () => {
     if (await copyText(t('CAMPAIGN_CODE_VALUE'))) setMessage(t('PROMOTION_COPIED') || 'Copied!');
@@ -41,7 +41,7 @@ export const BankCampaignModal = observer(function BankCampaignModal({
   useEffect(() => {
     if (!isModalVisible) return undefined;
     return () => {
-      // Runs on after the card has gone: the owner waits for it.
+      // Not cancelled, as the owner waits for this call.
       setTimeout(reportHidden, FADING_MS);
     };
   }, [isModalVisible, reportHidden]);

@@ -8,7 +8,7 @@ const isMoreThan24HoursAfterCreation = (createDate: number | string = NaN) =>
 /** Whether the signed-in user has had a day to confirm a mobile number and has not done it. */
 export async function needsMobileVerification(): Promise<boolean> {
   const profile = (await getUserProfile())?.info;
-  // The answer for a user who has signed out meanwhile says nothing about the next one.
+  // The user may have signed out meanwhile, and another one in.
   if (!profile || profile._id !== userAccountStore.id) return false;
   return !profile.mobileVerifiedAt && isMoreThan24HoursAfterCreation(profile.createDate);
 }

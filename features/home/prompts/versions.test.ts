@@ -5,7 +5,7 @@ test.each([
   ['1.10.0', '1.9.0', false],
   ['2.0', '2.0.0', false],
   ['2.0.0', '2.0.0.1', true],
-  // Not known: an app must never be locked out for that.
+  // An unknown version must never lock the app.
   ['', '9.0', false],
   ['2.0.0', undefined, false],
 ])('version %p with %p in the store: an update is offered: %p', (installed, latest, isOffered) => {

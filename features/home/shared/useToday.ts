@@ -9,7 +9,7 @@ export function useToday(): number {
   const [today, setToday] = useState(() => startOfDay(Date.now()));
   useEffect(() => {
     const check = () => setToday(startOfDay(Date.now()));
-    // A timer to midnight would stand still while the device sleeps.
+    // Checks regularly, as a timer until midnight would stop while the device sleeps.
     const timer = setInterval(check, CHECK_MS);
     const endFocus = focusManager.subscribe(check);
     return () => {

@@ -21,7 +21,7 @@ export function VideoPlayerModal({ videoUri, isModalVisible, onModalClose }: Vid
       backgroundColor="rgba(0,0,0,0.9)"
       isReady={isReady}
     >
-      {/* Silent at once when it closes, while the window still fades. */}
+      {/* Removed at once on closing, so that the sound doesn't go on while the window fades. */}
       {videoUri && isModalVisible ? (
         <VideoFile address={videoUri} label={t('playVideo')} onFirstFrame={() => setIsReady(true)} />
       ) : null}

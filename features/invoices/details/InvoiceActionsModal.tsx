@@ -21,7 +21,7 @@ interface InvoiceActionsModalProps {
   isDeleted: boolean;
   /** The app reports to the tax office. */
   isMervaEnabled: boolean;
-  /** So does the business, with its invoices. */
+  /** The business reports its invoices to the tax office. */
   isIntegratedWithInvoice: boolean;
   handleEditInvoice: () => void;
   handleRecordReturn: () => void;
@@ -52,7 +52,7 @@ export const InvoiceActionsModal = observer(function InvoiceActionsModal({
     run(async () => {
       const reply = await sendOrLook(
         () => sendInvoiceToTaxPayers(businessStore.selectedBusinessData!._id, invoiceId),
-        // Only the tax system itself shows what has arrived there.
+        // Only the tax office knows whether the invoice has arrived.
         async () => undefined,
         () => false,
       );

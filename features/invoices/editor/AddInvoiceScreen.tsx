@@ -12,7 +12,7 @@ export default observer(function AddInvoiceScreen() {
   return <InvoiceEditor key={useFormKey(params)} {...params} />;
 });
 
-/** What was sent without an answer belongs to one form, and ends with it. */
+/** Exists anew for each form, as a lost answer belongs to one form only. */
 const InvoiceEditor = observer(function InvoiceEditor({
   invoice,
   ...opening

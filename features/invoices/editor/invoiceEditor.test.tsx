@@ -88,7 +88,7 @@ test('the balance beside a stored invoice leaves out what it asks for itself', a
   await expectShown(owed - invoice.amountDue!);
   cleanup();
 
-  // It adds nothing to what anybody else owes.
+  // Another customer's balance stays without it.
   const other = (await stored('&state=UNPAID')).find(({ customerId }) => customerId !== invoice.customerId)!;
   await open({ invoice: { ...toDocumentForm(invoice), customerId: other.customerId! } });
   await expectShown(await owedBy(other));
@@ -213,7 +213,7 @@ test('a change writes only what was changed, over what a colleague has saved mea
   const theirs = { ...toInvoiceBody(toDocumentForm(invoice)), notes: 'theirs', shippingAmount: 123_000 };
   expect((await act(() => invoiceUpdate(shop, invoice._id, theirs)))?.success).toBe(true);
   await press(t('save'));
-  // Nobody saves another total than the one on the screen.
+  // The total on the screen must be the one that is saved.
   await waitFor(() => expect(toastStore.messages.at(-1)?.message).toContain(t('TOTAL_CHANGED_BY_COLLEAGUE')));
   expect((await act(() => getInvoiceById(shop, invoice._id)))?.data?.items).toHaveLength(invoice.items!.length);
   const shown = document.body.textContent;

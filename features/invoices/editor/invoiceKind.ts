@@ -23,7 +23,7 @@ export function useInvoiceOperations(businessId: string): DocumentOperations {
   const { mutateAsync: createInvoice } = useCreateInvoice(businessId);
   const { mutateAsync: updateInvoice } = useUpdateInvoice(businessId);
 
-  /** Whether no list that has been shown has an invoice. */
+  /** Whether all lists that were loaded are empty. */
   const isFirst = () =>
     !queryClient
       .getQueriesData<InfiniteData<{ rows: unknown[] }>>({ queryKey: invoiceKeys.lists() })

@@ -74,13 +74,13 @@ const DueInvoices = observer(function DueInvoices() {
   }, [hasSelectedBusiness, refetch]);
   useFocusEffect(fetchDues);
   if (!data && !isLoading) return null;
-  // The calendar has those too that were paid or voided.
+  // The server also lists paid and voided invoices here, for the calendar.
   const invoices = data?.invoices?.filter(asksForMoney) ?? [];
   return (
     <View style={{ gap: 8 }}>
       <View style={{ flexDirection: 'row', alignItems: 'center', gap: 8 }}>
         <Heading size={14}>{t('INVOICES_DUE_TODAY')}</Heading>
-        {/* A small phone shows only one of them at a time. */}
+        {/* A small phone shows only one invoice at a time, so the count tells that there are more. */}
         {invoices.length > 1 ? <CountBadge count={invoices.length} size={24} /> : null}
       </View>
       <View style={{ minHeight: 76, justifyContent: 'center' }}>
@@ -89,7 +89,7 @@ const DueInvoices = observer(function DueInvoices() {
           <ScrollView
             horizontal
             showsHorizontalScrollIndicator={false}
-            // One stop for the keyboard: a large business has dozens of them.
+            // One Tab stop for the whole row, as there may be dozens of invoices.
             role="toolbar"
             aria-label={t('INVOICES_DUE_TODAY')}
           >

@@ -38,7 +38,7 @@ export const AppointmentPlansSection = observer(function AppointmentPlansSection
 const PlanDetails = observer(function PlanDetails({ selectedPlan }: { selectedPlan: AppointmentDay }) {
   const { t } = useTranslation();
   return selectedPlan.workingHours.map(({ startTime, endTime, price, capacity, sessionDuration }, index) => (
-    // Nothing keeps two of them from beginning at the same time.
+    // Keyed by index, as two times may begin at the same moment.
     <Panel key={index} style={{ gap: 8 }}>
       <AppText style={{ fontSize: 14, fontWeight: '700' }}>
         {`${startTime ?? ''} ${t('TILL').toLowerCase()} ${endTime ?? ''}`}

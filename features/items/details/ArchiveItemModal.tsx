@@ -36,7 +36,7 @@ export const ArchiveItemModal = observer(function ArchiveItemModal({
   };
   const toggleArchive = () =>
     run(async () => {
-      // The whole record is written: what was sold since the page was opened must not come back into stock.
+      // Reads the item first, as the whole record is written: stock that was sold since must not come back.
       const changed = { ...((await readItem()) ?? item), isArchived: !isArchived };
       try {
         await updateItem({ itemId, itemDetailsObj: changed });

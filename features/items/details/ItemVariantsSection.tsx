@@ -21,7 +21,7 @@ export const ItemVariantsSection = observer(function ItemVariantsSection({
 }: ItemVariantsSectionProps) {
   const { t } = useTranslation();
   const { width } = useWindowDimensions();
-  // Those of a draft have no id yet.
+  // In drafts, variants have no id yet.
   const variants = availableVariants.map((variant, index) => ({ ...variant, id: variant.id ?? String(index) }));
   const [selectedId, setSelectedId] = useState(variants[0].id);
   const selected = variants.find(({ id }) => id === selectedId) ?? variants[0];

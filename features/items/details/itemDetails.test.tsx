@@ -24,7 +24,7 @@ test('archiving keeps what was sold since the page was opened, and shows at once
   show(item);
   await press(t('ARCHIVE'));
   moveStock(item._id, undefined, -5);
-  // Before the change the item is read, and after it in vain.
+  // The first read works, and the one after the change fails.
   const detail = `/items/detail/${shop}/${item._id}`;
   await press(t('ARCHIVE'));
   backend.failNext({ path: detail, status: 500, times: 3 });

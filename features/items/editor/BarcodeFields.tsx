@@ -18,7 +18,7 @@ export function BarcodeFields({ barcode, onChange, onScan }: BarcodeFieldsProps)
       <IconTitleButton icon="barcode" title={t('SCAN')} onPress={onScan} style={{ marginTop: 16 }} />
       <FloatingLabelInput
         {...leftToRightProps}
-        // A scanner reads Latin digits, whatever the keyboard writes.
+        // For scanners on a keyboard with Persian digits.
         enDigits
         placeholder={t('BARCODE')}
         value={barcode.data}

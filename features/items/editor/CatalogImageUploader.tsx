@@ -20,7 +20,7 @@ export interface CatalogImageUploaderProps {
   setCurrentAttachments: (keys: string[]) => void;
   /** Already translated. */
   attachmentTitle?: string;
-  /** Of the new ones alone. */
+  /** Counts only new pictures. */
   maxAttachmentCount?: number;
 }
 

@@ -8,7 +8,7 @@ interface CreateCategoryModalProps {
   onClose: () => void;
   /** The title of the category that gets the subcategory. */
   parentCategory: string;
-  /** Both tell whether it is there now. */
+  /** Both functions tell whether it exists now. */
   onCreateCategory: (title: string) => Promise<boolean>;
   onCreateSubcategory: (title: string) => Promise<boolean>;
   isSaving: boolean;

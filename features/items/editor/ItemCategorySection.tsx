@@ -32,7 +32,7 @@ export const ItemCategorySection = observer(function ItemCategorySection({
   const selectedCat = categories.find(({ title }) => title === itemCategory);
   const subCategories = selectedCat?.subCategories ?? [];
 
-  /** The new title is then chosen at once. */
+  /** Creates the category, and chooses it. */
   const create = async (send: () => Promise<ApiEnvelope | undefined>, chosen: Partial<ItemForm>) => {
     setIsSaving(true);
     const reply = await send();
@@ -77,7 +77,7 @@ export const ItemCategorySection = observer(function ItemCategorySection({
               items={subCategories}
               defaultValueByIndex={subCategories.indexOf(itemSubCategory)}
               handleSelect={(title) => updateFormState({ itemSubCategory: title })}
-              // The categories that every business has can't be changed.
+              // Only the business's own categories can get subcategories.
               createTitle={selectedCat?.editable ? t('CREATE_SUBCATEGORY') : undefined}
               handleCreate={() => setDialog('subcategory')}
             />

@@ -23,7 +23,7 @@ export const ItemVatSection = observer(function ItemVatSection({
 }: FormSectionProps) {
   const { t } = useTranslation();
   const { vatList, hasFailed, refetch } = useVatAccounts();
-  /** Items for which nobody has chosen a rate may be stored with 0. */
+  /** A rate of 0 may mean that nobody has chosen one. */
   const [isChosen, setIsChosen] = useState(Number(taxable) !== 0);
   const [isCreating, setIsCreating] = useState(false);
   const choose = (vatRate: number) => {

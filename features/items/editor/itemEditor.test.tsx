@@ -22,7 +22,7 @@ beforeEach(async () => {
   await signIn('maryam@pelora.example', shop);
 });
 
-/** The list that the form leads to may be loading meanwhile. */
+/** In `act`, as the list to which the form leads may load at the same time. */
 const find = (name: string) =>
   act(async () => (await filterSortItem(shop, 0, `&name=${encodeURIComponent(name)}`))!.data![0]);
 async function open(params?: ItemRoutes['AddItemScreen']) {

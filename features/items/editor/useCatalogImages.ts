@@ -21,7 +21,7 @@ export function useCatalogImages(keys: string[] = []) {
     ];
     let isDone = true;
     for (const step of steps) if (!(await step())?.success) isDone = false;
-    // Whoever saves the same form again doesn't send them twice.
+    // So that another save doesn't send them again.
     setStoredKeys(currentAttachments);
     setAttachments([]);
     return isDone;
@@ -30,7 +30,7 @@ export function useCatalogImages(keys: string[] = []) {
   return {
     images: { attachments, setAttachments, currentAttachments, setCurrentAttachments },
     saveImages,
-    /** They aren't saved as the form shows them. */
+    /** The pictures differ from the saved ones. */
     hasChangedImages: attachments.length > 0 || currentAttachments.length < storedKeys.length,
   };
 }

@@ -24,7 +24,7 @@ export function useItemForm(item?: ItemRecord, type?: ItemType) {
   const [hasVariationsEnabled, setHasVariationsEnabled] = useState(initial.availableVariants.length > 0);
   const [option, setOption] = useState(() => optionOf(initial.availableVariants));
 
-  // What looked like the user's own unit may be one that only the server knows.
+  // A unit that seemed to be the user's own may be in the server's list, which has just arrived.
   const [knownUnits, setKnownUnits] = useState(units);
   if (units !== knownUnits) {
     setKnownUnits(units);
@@ -32,9 +32,9 @@ export function useItemForm(item?: ItemRecord, type?: ItemType) {
     if (isUntouched) form.fillIn(toUnitFields(item?.unit, units?.items));
   }
 
-  /** What the other position of the switch shows: it comes back with it. */
+  /** The values for the other position of the switch, to bring them back with it. */
   const [aside, setAside] = useState<PricedPart>();
-  /** What is refused can't be saved, so it must not be left in fields that are hidden from now on. */
+  /** Without invalid values: in hidden fields they would keep the form from being saved. */
   const shownPart = (): PricedPart => {
     const figures = Object.keys(noFigures) as VariantFigure[];
     const kept = figures.map((field) => [field, pricingErrors[field] ? '' : formState[field]]);
@@ -74,7 +74,7 @@ export function useItemForm(item?: ItemRecord, type?: ItemType) {
       }
     },
     option,
-    /** The figures are those of the variants from now on. */
+    /** From now on each variant has its own figures. */
     handleSaveVariation: (saved: VariationOption) => {
       setOption(saved);
       setAside(shownPart());

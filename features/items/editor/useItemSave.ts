@@ -47,7 +47,7 @@ export function useItemSave({ initial, formState, fillIn, saveCatalogImages }: I
     const { sentAfter } = formState;
     const id = itemId ?? (sentAfter && (await findUnanswered(companyId, toItemBody(opened), sentAfter)));
     if (!id) {
-      // The app may be closed before the answer comes, and the draft be sent again.
+      // Kept first: if the app closes before the answer comes, the draft tells the next try that the item may exist.
       if (isDraft) await keepDraft({ sentAfter: known, opened: toItemBody(formState) });
       const reply = await createItem(toItemCopy(toItemBody(formState)));
       if (reply._id) logEvent('item_creation');
@@ -61,7 +61,7 @@ export function useItemSave({ initial, formState, fillIn, saveCatalogImages }: I
     return { _id: id, message: reply.message };
   };
 
-  /** The catalogue shows the item's new text at once. Tells whether its pictures are as the form has them. */
+  /** Updates the item in the catalogue at once. Tells whether its pictures could be saved. */
   const saveForCatalog = async () => {
     if (!saveCatalogImages || !itemId) return true;
     const isDone = await saveCatalogImages(companyId, itemId);
@@ -73,7 +73,7 @@ export function useItemSave({ initial, formState, fillIn, saveCatalogImages }: I
   };
 
   const keepAsDraft = async (reason: string, error: unknown, known: number, isHere: () => boolean) => {
-    // What has been deleted meanwhile can only be added anew.
+    // A deleted item can only be added as a new one.
     const isGone = error instanceof Error && (error.cause as ApiEnvelope | undefined)?.statusCode === 404;
     const _id = isGone ? undefined : itemId;
     const sentAfter = itemId ? undefined : (formState.sentAfter ?? (mayBeMade(error) ? known : undefined));
@@ -113,7 +113,7 @@ export function useItemSave({ initial, formState, fillIn, saveCatalogImages }: I
         ToastIt(t(reply.message || 'saved'));
         if (!hasPictures) ToastItAlert(t('FILE_NOT_SAVED'));
         if (uniqueId !== undefined) await removeDraft('item', companyId, uniqueId);
-        // Whoever has gone on to another page comes back to an item that exists.
+        // If the user comes back to this form, it must edit the new item and not create another one.
         fillIn(
           {
             _id: itemId ?? reply._id,

@@ -42,7 +42,7 @@ export const CategoryCard = observer(function CategoryCard({
         const ink = isSelected ? 'white' : minor;
         return (
           <Pressable
-            // The same title may stand there twice.
+            // Keyed by index, as titles may repeat.
             key={index}
             accessibilityRole="button"
             aria-current={isSelected}

@@ -66,7 +66,7 @@ export const ItemFilterModal = observer(function ItemFilterModal({
     ...(categoryType === 'SERVICE' ? [] : products.categories),
     ...(categoryType === 'PRODUCT' ? [] : services.categories),
   ].map(({ title }) => title);
-  // An emptied price is none.
+  // An empty price is no filter.
   const chosen = { ...filters, fromPrice: filters.fromPrice || DEFAULT_ITEM_FILTERS.fromPrice };
   return (
     <FilterPage

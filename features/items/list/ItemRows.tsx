@@ -19,7 +19,7 @@ type ItemRowsProps = ItemListState['question'] & {
   /** The archived items alone, without drafts and chips. */
   isArchived?: boolean;
   selectUseCase?: (useCase: ItemUseCase) => void;
-  /** Reloading begins with all items. */
+  /** Loads the list without any filter. */
   restart: () => void;
   openItem: (item: ItemRecord) => void;
   onScroll?: ScrollViewProps['onScroll'];

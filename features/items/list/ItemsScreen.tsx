@@ -27,7 +27,7 @@ const ItemsScreen = observer(function ItemsScreen() {
   useEffect(() => {
     if (!params?.createIsVisible) return;
     setIsTypeModalVisible(true);
-    // So that the screen, when it stays open, can be asked again.
+    // Removed, so that the next request works while the screen stays open.
     navigation.setParams({ createIsVisible: undefined });
   }, [params, navigation]);
   const openItem = useLatestCallback((itemData: ItemRecord) => navigation.navigate('ItemDetailsScreen', { itemData }));

@@ -15,7 +15,7 @@ export const ItemsToolbar = observer(function ItemsToolbar({ list }: { list: Ite
   const [open, setOpen] = useState<'filter' | 'sort'>();
   const close = () => setOpen(undefined);
   const { filters, sort, setSort } = list;
-  // A chip above the rows shows its filter itself.
+  // A filter that a chip shows isn't counted again.
   const shownByChip = { ...DEFAULT_ITEM_FILTERS, ...itemUseCases[itemUseCaseOf(filters)] };
   return (
     <>

@@ -14,7 +14,7 @@ export function searchCategories(categories: readonly ItemCategory[], text: stri
 
 type Titles = Pick<ItemCategory, 'title' | 'subCategories'> & Partial<ItemCategory>;
 
-/** One list of two. What both have comes once, with the subcategories of both, and belongs to neither any more. */
+/** Merges two lists. A category in both comes once, with the subcategories of both, and without the id of either. */
 export function mergeArrays(first: readonly Titles[], second: readonly Titles[]): Titles[] {
   const merged: Titles[] = first.map(({ title, subCategories }) => ({ title, subCategories: [...subCategories] }));
   const known = new Map(merged.map((category) => [category.title, category]));

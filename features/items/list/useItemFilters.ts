@@ -10,7 +10,7 @@ export function useItemFilters() {
   const { search, setFilters, reload } = list;
   return {
     ...list,
-    /** All items again, as the server has them now. */
+    /** Removes all filters and loads the list again. */
     restart: useLatestCallback(() => reload()),
     setFilters: (next: ItemFilters) => {
       if (createFilterString(next, DEFAULT_ITEM_FILTERS)) setFilters(next);

@@ -4,7 +4,7 @@ import { expectSuccess } from '@/core/request/apiRequest';
 import { businessStore } from '@/core/stores/business';
 import { itemKeys } from '@/features/items/shared/itemQueries';
 
-/** Variants and appointments have prices of their own. */
+/** Looks at variants and appointments too, which have their own prices. */
 function topPriceOf({ unitPrice, availableVariants = [], appointmentPlans = [] }: Partial<Item> = {}): number {
   const prices = [
     unitPrice,

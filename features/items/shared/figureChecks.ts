@@ -29,7 +29,7 @@ export function checkFigure(
   const checked = { ...errors, [field]: checkErrors(text) || (text !== '' && isRefused) };
   if (field !== 'unitPrice' || checkErrors(discountFlat)) return checked;
   const isTooMuch = Number(discountFlat) >= Number(text);
-  // No discount is none too much for no price, unless it has been refused already.
+  // A discount of 0 on a price of 0 is fine, unless it was refused before.
   return { ...checked, discountFlat: isTooMuch && (Number(discountFlat) > 0 || errors.discountFlat) };
 }
 

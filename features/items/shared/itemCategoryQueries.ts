@@ -59,7 +59,7 @@ export function useItemCategories(type: ItemCategoryType) {
     extendCategory: async ({ _id, title, subCategories }: ItemCategory, subCategory: string) => {
       // They are written all at once: what colleagues have added since the list was loaded must stay.
       const newest = (await load())?.itemInfo?.find((one) => one._id === _id)?.subCategories ?? subCategories;
-      // It may be among them itself: sent before, but without an answer.
+      // An earlier request may have added it although its answer was lost.
       const isThere = newest.includes(subCategory) && !subCategories.includes(subCategory);
       const extended = isThere ? newest : [...newest, subCategory];
       return andReload(

@@ -109,7 +109,7 @@ export function toItemForm(
     ...toUnitFields(record.unit, units),
     taxable: toRate(record.taxable),
     purchaseTaxable: toRate(record.purchaseTaxable),
-    // A draft has the picture's id, of which only this field knows the address.
+    // In a draft, `imageUrl` is the picture's id and not its address.
     uploadedImageUrl: record.uploadedImageUrl ?? (record.isDraft ? '' : record.imageUrl),
     availableVariants: (record.availableVariants ?? []).map(toVariantForm),
     barcode: record.barcode ?? noBarcode(),

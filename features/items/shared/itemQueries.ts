@@ -89,11 +89,11 @@ function useItemChange<Input, Payload>(
 }
 
 /**
- * Whatever is sent from now on is newer than this. The margin for the phone's clock alone would not do: an item may be
- * copied minutes after it was added, and keeps its name.
+ * When the newest known item was added: anything sent from now on is newer. A margin for the phone's clock wouldn't be
+ * enough, as a copy keeps the item's name, and may follow within minutes.
  */
 export function newestKnown(businessId: string): number {
-  // What else is known of the lists, such as the highest price, lies among them.
+  // Other data under these keys, such as the highest price, have no pages.
   const lists = appQueryClient.getQueriesData<Partial<InfiniteData<{ rows: Item[] }>>>({
     queryKey: [...itemKeys.lists(), businessId],
   });
@@ -105,7 +105,7 @@ export function newestKnown(businessId: string): number {
 const findSent = (sent: ItemBody, sentAfter: number, items: readonly Item[] = []): Item | undefined =>
   items.find(({ name, type, createDate = 0 }) => name === sent.name && type === sent.type && createDate > sentAfter);
 
-/** The id of an item that exists although nobody heard of it, when the form that sent it is long gone. */
+/** The id of an item whose lost answer was found to be a success, for a draft that is opened again later. */
 export async function findUnanswered(businessId: string, sent: ItemBody, sentAfter: number) {
   const name = createFilterString({ name: sent.name.trim() }, {});
   const reply = await filterSortItem(businessId, 0, createSortString('NEWEST') + name);

@@ -14,7 +14,10 @@ export interface ItemRecord extends ItemBody {
   uniqueId?: number;
   /** The address of a picture of which `imageUrl` holds the media id. */
   uploadedImageUrl?: string;
-  /** For a draft of a new item that was sent without an answer: it may exist, newer than this and as `opened` has it. */
+  /**
+   * Set when a new item's draft was sent without an answer. The item may exist, newer than this, with the data in
+   * `opened`.
+   */
   sentAfter?: number;
   /** The server's record as a draft's changes to it were begun, as far as the device knows it. */
   opened?: ItemRecord;

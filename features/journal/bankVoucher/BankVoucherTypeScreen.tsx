@@ -25,7 +25,7 @@ import { isLinkedTo, useLinkVoucher } from './useLinkVoucher';
 /** Ties a line of a bank statement to the books: to a voucher that is there, or to a new one. */
 export default observer(function BankVoucherTypeScreen() {
   const { params } = useRoute<RouteProp<BankVoucherRoutes, 'BankVoucherTypeScreen'>>();
-  // Each visit begins anew.
+  // A new key for each visit, so that nothing stays chosen.
   const [visits, setVisits] = useState(1);
   useOnReturn(() => setVisits(visits + 1));
   const key = [businessStore.selectedBusinessId, params.statementData.statementId, visits].join();
@@ -90,7 +90,7 @@ const VoucherChoice = observer(function VoucherChoice({
             onPress={() => setChosen(item._id === chosen?._id ? undefined : item)}
           />
         )}
-        // The bar brings its own margins.
+        // Makes up for the list's padding, as the bar has its own.
         ListHeaderComponentStyle={{ marginHorizontal: -16, paddingBottom: 12 }}
         ListHeaderComponent={
           <>

@@ -18,7 +18,7 @@ interface SelectableVoucherCardProps {
   coaJson: readonly CoaNode[];
   isSelected?: boolean;
   onPress: () => void;
-  /** It is linked already. */
+  /** The voucher is linked already. */
   disabled?: boolean;
 }
 
@@ -41,14 +41,14 @@ export const SelectableVoucherCard = observer(function SelectableVoucherCard({
   const lines = useOrderedLines(entryData.voucherItems);
   const hidden = lines.length - shown;
   return (
-    // The head is what a keyboard and a screen reader find. A finger may press anywhere.
+    // Only its head is a button for keyboards and screen readers. A finger may press anywhere.
     <Pressable
       accessible={false}
       tabIndex={-1}
       disabled={disabled}
       onPress={onPress}
       style={{
-        // The frame grows inwards.
+        // Less padding makes up for the thicker border.
         padding: isSelected ? 11 : 12,
         borderWidth: isSelected ? 2 : 1,
         borderRadius: 16,

@@ -8,7 +8,7 @@ import { voucherKeys } from '@/features/accounting/shared/vouchers/voucherQuerie
 export const isLinkedTo = ({ references }: Pick<Voucher, 'references'>, link: VoucherReference): boolean =>
   references?.some(({ module, referenceId }) => module === link.module && referenceId === link.referenceId) ?? false;
 
-/** Ties a voucher to a line of a bank statement. It keeps what it is tied to already, and what others have changed. */
+/** Links a voucher to a line of a bank statement. Its other links and colleagues' changes stay. */
 export const useLinkVoucher = (link: VoucherReference) =>
   useListChange(
     voucherKeys.all,

@@ -86,7 +86,7 @@ interface VoucherFormPageProps extends Pick<
 }
 
 const SCROLL_DELAY_MS = 100;
-/** Drawn at once. A voucher that closes or opens a large year has thousands. */
+/** The lines drawn at first, as a voucher that closes or opens a year may have thousands. */
 const DRAWN_LINES = 20;
 
 const VoucherFormPage = observer(function VoucherFormPage({
@@ -111,7 +111,7 @@ const VoucherFormPage = observer(function VoucherFormPage({
 
   const setLine = useCallback(
     (line: VoucherFormLine) => {
-      // A row that comes back into sight must not take the focus again.
+      // Reset, so that a row that is scrolled back into view doesn't take the focus again.
       setNewLine(undefined);
       updateFormState((before) => ({ lines: before.lines.map((one) => (one.key === line.key ? line : one)) }));
     },
@@ -120,7 +120,7 @@ const VoucherFormPage = observer(function VoucherFormPage({
   const addLine = () => {
     const line = emptyVoucherLine();
     setNewLine(line.key);
-    // The end of a longer voucher is far away: there the row comes where the user is.
+    // In a long voucher the new row comes where the user is, and not at the far end.
     const isLong = lines.length >= DRAWN_LINES;
     const place = isLong ? lastInSight.current + 1 : lines.length;
     updateFormState({ lines: [...lines.slice(0, place), line, ...lines.slice(place)] });
@@ -157,13 +157,13 @@ const VoucherFormPage = observer(function VoucherFormPage({
           lastInSight.current = viewableItems.at(-1)?.index ?? 0;
         }}
         keyExtractor={({ key }) => String(key)}
-        // A field that is being written in must stay when it leaves the screen.
+        // Keeps the field that is being typed in when it is scrolled out of view.
         removeClippedSubviews={false}
         renderScrollComponent={(props) => <KeyboardAwareScrollView {...props} bottomOffset={16} />}
         onScroll={onScroll}
         contentContainerStyle={{ paddingHorizontal: 16 }}
         ListHeaderComponentStyle={{ paddingTop: 16 }}
-        // Keeps what stands last clear of the button.
+        // Room for the button that floats over the list.
         ListFooterComponentStyle={{ paddingBottom: 96 }}
         ListHeaderComponent={
           <>

@@ -17,7 +17,7 @@ interface AnalyticalTagSelectModalProps {
 /** Chooses the tags of a voucher's line. Mount it only while it is open: what is tapped counts once it is saved. */
 export function AnalyticalTagSelectModal({ selectedTags, onSave, onModalClose }: AnalyticalTagSelectModalProps) {
   const { t } = useTranslation();
-  // Tags that are switched off or gone show no chip, and stay on the line.
+  // Includes tags that are switched off or deleted: they have no chip here, and stay on the line.
   const [analyticalTags, setAnalyticalTags] = useState([...selectedTags]);
   const isSame = (one: VoucherLineTag, other: VoucherLineTag) =>
     one.tagDefinitionId === other.tagDefinitionId && one.tagValueId === other.tagValueId;

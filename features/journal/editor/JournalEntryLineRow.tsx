@@ -13,7 +13,7 @@ import { VoucherLineAccountChooser } from './VoucherLineAccountChooser';
 
 interface JournalEntryLineRowProps {
   viValues: VoucherFormLine;
-  /** Takes the place of the line with the same key. It must stay the same function. */
+  /** Replaces the line with the same key. Pass the same function each time. */
   setViValues: (line: VoucherFormLine) => void;
   /** The line's place, from 0. */
   rowIndex: number;

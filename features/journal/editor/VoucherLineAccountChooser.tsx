@@ -32,7 +32,7 @@ interface VoucherLineAccountChooserProps<Line extends LineAccount> {
   /** The line, of which all else stays as it is. */
   viValues: Line;
   setViValues: (line: Line) => void;
-  /** What the line goes back to when a choice is given up. */
+  /** The account to which the line returns when the user cancels a choice. */
   initialVi: LineAccount;
   /** The year whose chart there is to choose from. */
   selectedFY?: Pick<FinancialYear, '_id'>;
@@ -62,7 +62,7 @@ export const VoucherLineAccountChooser = observer(function VoucherLineAccountCho
   });
   useEffect(takeFocus, [takeFocus]);
 
-  // A picker may answer after the line has changed.
+  // Uses the newest line, as a picker may answer late.
   const write = useLatestCallback((account: LineAccount) => setViValues({ ...viValues, ...account }));
   const clear = () => write(initialVi);
   const pick = (accCode: number | undefined, selectedAccountTitle: string) =>
@@ -113,7 +113,7 @@ export const VoucherLineAccountChooser = observer(function VoucherLineAccountCho
       {open && open !== 'tree' ? (
         <AccountRecordPicker
           accountType={open}
-          // Cheques that the business has issued stand on another account than those that it has received.
+          // Received and issued cheques stand on different accounts.
           restrictType={viValues.defaultDebitCredit === 'CREDIT' ? 'ISSUED' : 'RECEIVED'}
           onPick={({ accCode, title: name }) => {
             setOpen(undefined);

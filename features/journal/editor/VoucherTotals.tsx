@@ -9,7 +9,7 @@ import { AppText } from '@/ui/text/AppText';
 interface VoucherTotalsProps {
   debitTotal: number;
   creditTotal: number;
-  /** An amount can't stand in a voucher. */
+  /** One of the amounts is invalid. */
   hasError: boolean;
   isBalanced: boolean;
 }

@@ -74,7 +74,7 @@ export function useVoucherStart(way: VoucherWay) {
       const bankPath = voucherPathBase(paths.data, 'PAYMENT_BANK', bankAccounts);
       return { form: toStatementForm(way.statementData, way.depositData.depositNumber, banks.records, bankPath) };
     }
-    // What an earlier look has left in the cache may be old.
+    // Waits for a fresh copy, as the cached one may be old.
     if (!details.isSuccess || details.isFetching) return undefined;
     const voucher = details.data;
     return { form: way.mode === 'edit' ? toForm(voucher) : toCopy(voucher), voucher };
@@ -91,7 +91,7 @@ export function useVoucherStart(way: VoucherWay) {
             _id: way.entryData.companyFinancialYearId,
           })
         : year.selectedFY,
-    /** A stored voucher stays in its year. */
+    /** A stored voucher can't change its year. */
     yearSelector: way.mode === 'edit' ? null : year.yearSelector,
     start: found,
     failure: failure?.message,
@@ -136,7 +136,7 @@ export function useVoucherForm(
     if (!newest?.success) return newest;
     const voucher = newest.itemInfo;
     if (!voucher || voucher.deletedBy) return { success: false, message: 'SERVER_RECORD_GONE' };
-    // A colleague may have changed it since it was opened.
+    // Lays the changes over the newest version, as a colleague may have edited it.
     const edited = withNewest(toForm(voucher), start.form, form);
     const uploaded = await uploadFiles('voucher-attachment', filesOf(edited));
     const body = { ...toBody(edited, uploaded), voucherKind: voucher.voucherKind, type: voucher.type };

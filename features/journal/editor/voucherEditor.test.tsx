@@ -12,7 +12,7 @@ const shop = 'business-toranj';
 
 const backend = ownersBackend();
 
-// Whatever holds the text: buttons, rows and tags alike.
+// Finds buttons, rows and tags alike.
 const press = async (text: string | RegExp) => userEvent.click((await screen.findAllByText(text)).at(-1)!);
 const fields = (name: TextKey) => screen.findAllByLabelText(new RegExp(`^${t(name)}`), { selector: 'input, textarea' });
 const write = async (field: HTMLElement, text: string) => {
@@ -43,14 +43,14 @@ test('a voucher is written down to the bank account and its tag, and made once t
   await press(t('save'));
   await screen.findByText(`${t('ANALYTICAL_TAGS')} (1)`);
 
-  // Who leaves the bank accounts without one has no account either.
+  // Closing the list without choosing a bank account also drops the account.
   await chooseAccount(1, '1102');
   await userEvent.click(await screen.findByLabelText(t('CLOSE')));
   await waitFor(() => expect(screen.queryByText(t('COA_BANK_ACCOUNTS'))).toBeNull());
   await chooseAccount(1, '9101');
   await write((await fields('debitAmount'))[1], '250');
 
-  // A row takes its mistake with it.
+  // Deleting a row also removes its error.
   await userEvent.click(screen.getByLabelText(t('ADD_ROW')));
   await userEvent.click(screen.getByLabelText(t('ADD_ROW')));
   await write((await fields('debitAmount'))[2], '1.2.3');

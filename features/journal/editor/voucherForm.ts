@@ -14,9 +14,9 @@ import type { LineAccount } from './VoucherLineAccountChooser';
 
 type Side = 'debitAmount' | 'creditAmount';
 
-/** A voucher's line as it is written. One that was read keeps whatever else came with it, and takes it back. */
+/** A voucher's line in the form. A stored line keeps its other fields, which are sent back. */
 export interface VoucherFormLine extends LineAccount {
-  /** Tells the lines apart while their places change. */
+  /** Identifies the line when its place changes. */
   key: number;
   accountSlug2: string;
   /** As typed, like the other side. */
@@ -116,8 +116,8 @@ const accountsOf = ({ lines }: VoucherForm) =>
 const amountsOf = ({ lines }: VoucherForm) => lines.map((line) => [line.debitAmount, line.creditAmount]).join();
 
 /**
- * The voucher as it is stored by now, with what was changed since it was opened. Lines are gone through one by one, unless
- * a colleague has put others in their place. Amounts balance only together.
+ * The newest version of the voucher with the user's changes. Lines are merged one by one, unless a colleague has
+ * changed their accounts. Amounts are taken all together, as they have to balance.
  */
 export function withNewest(newest: VoucherForm, opened: VoucherForm, edited: VoucherForm): VoucherForm {
   const result = layChanges(newest, opened, edited);
@@ -142,7 +142,7 @@ export function toStatementForm(
   const form = emptyForm();
   const bank = banks.find(({ accountNumber, accCode }) => accCode && accountNumber === depositNumber) ?? banks.at(0);
   const amount = transferAmount || 0;
-  // The bank's rials aren't an amount of books in another currency.
+  // Left out in other currencies, as the bank's amounts are rials.
   const typed = countsInRials() ? String(Math.abs(amount)) : '';
   const line: VoucherFormLine = {
     ...emptyVoucherLine(),
@@ -161,8 +161,8 @@ export function toStatementForm(
 }
 
 /**
- * Why an amount can't stand in a voucher. What nobody changed can: the owners of a business that owes more than it owns have
- * credits below 0.
+ * Why an amount is invalid. An unchanged amount never is: owners' credits are below 0 when a business owes more than it
+ * owns.
  */
 export const amountError = (line: VoucherFormLine, side: Side) =>
   moneyError(line[side], { before: line.stored?.[side] });

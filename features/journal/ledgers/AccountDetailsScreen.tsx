@@ -38,7 +38,7 @@ export default observer(function AccountDetailsScreen() {
   });
   const summary = useQuery({
     queryKey: ['accountBalance', selectedBusinessId, fyId, slug],
-    // Follows the rows each time they are loaded.
+    // Loaded after the rows, each time.
     enabled: Boolean(fyId) && !history.isReloading,
     queryFn: async () => {
       const { itemInfo } = await expectSuccess(getAccountBalance(selectedBusinessId, fyId, slug));
@@ -54,7 +54,7 @@ export default observer(function AccountDetailsScreen() {
   let totals = null;
   if (summary.data) totals = <SummaryCard summary={summary.data} />;
   else if (summary.isError && !summary.isFetching) {
-    // Rows that failed too say so themselves, and the totals come back with them.
+    // If the rows have failed too, their "try again" also loads the totals.
     totals = history.listProps.hasFailed ? null : (
       <RetryRow text={t(summary.error.message)} onRetry={() => void summary.refetch()} />
     );

@@ -26,7 +26,7 @@ export const GeneralLedgerSearchModal = observer(function GeneralLedgerSearchMod
   const [account, setAccount] = useState<LineAccount>(noAccount);
   const [isAdvanced, setIsAdvanced] = useState(false);
   const change = (changes: Partial<GLHistoryFilters>) => setFilters((before) => ({ ...before, ...changes }));
-  /** All codes change together: none is left of an account that was chosen before. */
+  /** Sets all codes at once, so that none of the last account stays. */
   const chooseAccount = (next: LineAccount) => {
     setAccount(next);
     const { generalType = '', subsidiaryType = '', detailedType = '', accountSlug = '', accountSlug2: code } = next;

@@ -33,7 +33,7 @@ test('an account kept by records asks for one, and shows what was posted to it i
   expect(slug).toMatch(/^1\/1000\/1100\/1102\/\d+$/);
 
   const { itemInfo } = await getAccountBalance(shop, past._id, slug).then((reply) => reply!);
-  // The total, and a posting that is all of it.
+  // Shown as the total, and as the only posting.
   await screen.findAllByText(amountText(itemInfo!.totalDebit));
   expect(paths('/gl/account/')[0]).toMatch(`/gl/account/${shop}/${past._id}/${slug}`);
   await press(new RegExp(`^${t('details')}, `));

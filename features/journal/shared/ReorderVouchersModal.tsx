@@ -49,7 +49,7 @@ export const ReorderVouchersModal = observer(function ReorderVouchersModal({
       const yearId = await readCurrentYearId(selectedBusinessId);
       return sendOrLook(
         () => reorderVouchers(selectedBusinessId, yearId, reorderType),
-        // The numbers don't tell which way they were given.
+        // Nothing shows by which order the vouchers were numbered.
         async () => undefined,
         () => undefined,
       );

@@ -48,7 +48,7 @@ export function useCreateVoucherOnce(companyId: string) {
         return made && { itemInfo: made };
       },
       async ({ itemInfo }) =>
-        // Its year can't be changed any more.
+        // A voucher can't change its year.
         itemInfo?.companyFinancialYearId === fyId
           ? updateVoucher(companyId, fyId, itemInfo._id, { ...voucher, type: 'MANUAL' })
           : undefined,

@@ -31,7 +31,7 @@ export const LinkDetailsActionModal = observer(function LinkDetailsActionModal({
     run(async () => {
       try {
         await toggle({ linkId: id, enabled: !enabled });
-        // Shown even when the link can't be read now.
+        // Set here too, in case the link can't be loaded again.
         client.setQueryData(linkKeys.one(id), { ...linkData, enabled: !enabled });
         await fetchPaymentLinkDetails();
         setIsModalVisible(false);

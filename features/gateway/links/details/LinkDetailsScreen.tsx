@@ -31,7 +31,7 @@ export default observer(function LinkDetailsScreen() {
 
   const selectTab = (name: typeof tab) => {
     setTab(name);
-    // The totals above must count the payments that are listed then.
+    // Loads the totals above the list again, so that they match it.
     if (name === 'TRANSACTIONS') void fetchPaymentLinkDetails();
   };
   const handleEdit = () => {

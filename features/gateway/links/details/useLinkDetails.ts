@@ -6,7 +6,7 @@ import type { LinkRoutes } from '@/features/gateway/links/linkRoutes';
 
 const isWhole = (link: LinkRoutes['LinkDetailsScreen']['linkData']): link is PaymentLink => link.title !== undefined;
 
-/** A link as the server has it now; until that is known, as a list had it. A payment knows no more than its id. */
+/** A link as the server has it now, and until then as a list had it. Payments only know its id. */
 export function useLinkDetails(opened: LinkRoutes['LinkDetailsScreen']['linkData']) {
   const { data, error, refetch } = useQuery({
     queryKey: linkKeys.one(opened.id),
@@ -16,7 +16,7 @@ export function useLinkDetails(opened: LinkRoutes['LinkDetailsScreen']['linkData
       return link;
     },
     staleTime: 0,
-    // What is read later may be older than the list that leads here then.
+    // Not cached: the list that opens this page next time may be newer.
     gcTime: 0,
   });
   return {

@@ -12,7 +12,7 @@ import { PaymentLinkCard } from './PaymentLinkCard';
 
 interface PaymentLinksListProps {
   enabled: boolean;
-  /** What scrolls the rows. */
+  /** The list component, which depends on the tab. */
   Rows: ComponentType<ListProps<PaymentLink>>;
 }
 

@@ -23,11 +23,11 @@ interface LinkDetailsFieldsProps {
   headerImageUrl?: string;
   isUploading: boolean;
   setIsUploading: (isUploading: boolean) => void;
-  /** A link without a price is told to have a wrong one. */
+  /** Shows an error when the price is missing. */
   isPriceExpected?: boolean;
 }
 
-/** Whether a link can be saved with these details. A count that nobody has touched is good, also that of a sold-out link. */
+/** Whether a link can be saved with these details. An unchanged count is always valid, also 0 for a sold-out link. */
 export const areDetailsRight = (
   { title, price, count, showCount }: LinkDetailsData,
   opened: LinkDetailsData,
@@ -54,7 +54,7 @@ export const LinkDetailsFields = observer(function LinkDetailsFields({
   const { title, description, price, count, showCount, expirationDate } = details;
   const [isPriceTyped, setIsPriceTyped] = useState(false);
   const [url, setUrl] = useState(headerImageUrl);
-  // An amount that was proposed is only told to be wrong once there are limits.
+  // A suggested amount is only checked once the limits are known.
   const priceError =
     isPriceTyped && isPriceExpected && !price
       ? t('INVALID_PAYMENT_AMOUNT')

@@ -19,7 +19,7 @@ export function LinkStepFrame({ isEditing, hasInput = false, children, ...frame 
   return (
     <StepFrame
       nextTitle={t('NEXT')}
-      // The first step has no other one to go back to.
+      // The first step has "cancel" in place of "back".
       {...(frame.step === 1 && frame.steps === 3 && { onBack: () => leaveUnasked(cancel), backTitle: t('cancel') })}
       {...frame}
       title={t(isEditing ? 'EDIT_PAYMENT_LINK' : 'GENERATE_PAYMENT_LINK')}

@@ -4,8 +4,8 @@ import { startOfDay, readDate } from '@/ui/dates/dates';
 export const newEvent: EventDetail = { type: '', startDate: null, endDate: null, startTime: '', endTime: '' };
 
 /**
- * Why a change of an event's days isn't taken. Whole days are compared, and two equal ones are fine; `byInstant` compares
- * the dates as they are.
+ * Why a change of an event's days is refused. Compares whole days, which may be equal; with `byInstant` the exact
+ * times.
  */
 export function eventDateProblem(event: EventDetail, change: Partial<EventDetail>, byInstant = false) {
   const { startDate, endDate } = { ...event, ...change };

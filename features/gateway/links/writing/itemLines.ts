@@ -9,7 +9,7 @@ export interface ItemLine extends Omit<LinkItem, 'count'> {
 
 export const toItemLine = (item: LinkItem): ItemLine => ({ ...item, count: String(item.count) });
 
-/** A line for each chosen item, or variant of one. One that says nothing of VAT costs what it costs without. */
+/** A line for each chosen item or variant. Without VAT data, its price counts without VAT. */
 export const linesOfItems = (
   items: readonly (DocumentLine & { _id?: string; variantId?: string; name?: string })[],
 ): ItemLine[] =>

@@ -56,12 +56,12 @@ export interface LinkForm extends SoldData, LinkDetailsData {
   type: PaymentLinkType;
   requiredData: readonly PayerFormRow[];
   properties: readonly PaymentLinkProperty[];
-  /** The wizards leave it out: a link that they save is on. */
+  /** Left out by the wizards, which always save active links. */
   enabled?: boolean;
   redirectLink?: string;
 }
 
-/** A new link. What has no value is left out, which takes it away from a link that is there. */
+/** The body for a new link. Empty fields are left out, which also removes them from an existing link. */
 export function linkBody(form: LinkForm): PaymentLinkBody {
   const { type, count, showCount, itemsDetail = [], eventDetail } = form;
   return {
@@ -81,7 +81,7 @@ export function linkBody(form: LinkForm): PaymentLinkBody {
   };
 }
 
-/** How a form makes its questions of those that a link holds. */
+/** Makes the form's questions from those of a link. */
 export type RowsOf = typeof payerFormRows;
 
 const bodyOf = (link: PaymentLink, rowsOf: RowsOf) =>

@@ -13,7 +13,7 @@ import { changedLinkBody, linkBody, type LinkForm, type RowsOf } from './linkRul
 
 const GENERATED_TOKEN = process.env.EXPO_PUBLIC_PAYMENT_LINK_GENERATED_TOKEN ?? '';
 
-/** Saves what was written: a new link is shown to be shared, a changed one leads back to the gateway. For observers. */
+/** Saves the link. A new one opens its page for sharing, a changed one leads back to the gateway. For observers. */
 export function useSaveLink(opened?: PaymentLink, rowsOf?: RowsOf) {
   const { t } = useTranslation();
   const navigation = useNavigation<StackNavigation<LinkRoutes>>();
@@ -36,7 +36,7 @@ export function useSaveLink(opened?: PaymentLink, rowsOf?: RowsOf) {
         logEvent('pelora_payment_link_generated', { type: form.type });
         sendAttributionEvent(GENERATED_TOKEN, { type: form.type });
         if (!isHere()) return;
-        // The steps are gone: the way back leads to the new link, and from there to the gateway.
+        // Removes the steps, so that "back" leads to the new link and then to the gateway.
         leaveUnasked(() =>
           navigation.reset({
             index: 1,

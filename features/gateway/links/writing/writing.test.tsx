@@ -107,9 +107,9 @@ test('a new link whose answer got lost exists once, and is shown to be shared', 
   await press(t('NEXT'));
   const lose = (breaks: 'before' | 'after') =>
     backend.failNext({ method: 'POST', path: `/pay/terminals/${terminalId}/links`, breaks });
-  // One that reads the same, but is off, isn't taken for it.
+  // A link with the same content that is switched off doesn't count as the lost one.
   links.put(old, { description: '', price: undefined });
-  // What payers are told counts without an "add", and isn't lost half written.
+  // What was typed counts without pressing "add", and an unfinished entry isn't lost.
   await fill(startingWith(t('PROPERTY_TITLE')), 'Place');
   await press(t('GENERATE_LINK'));
   await screen.findByText(t('COMPLETE_OR_EMPTY'));

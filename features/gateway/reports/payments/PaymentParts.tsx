@@ -70,7 +70,7 @@ export const PaymentDate = ({ value, children }: { value: DateValue; children?: 
 interface PaymentAmountProps {
   amount: GatewayAmount | undefined;
   settled: boolean | undefined;
-  /** For cards that show it nowhere else: what hasn't been paid must not look like money on its way. */
+  /** For cards without their own status: a payment that has failed must not look like one on its way. */
   status?: string;
 }
 
@@ -103,7 +103,7 @@ export function FeeRows({ fee, share }: { fee: GatewayAmount | undefined; share:
 const inOrder = (value: string) => (/\p{L}/u.test(value) ? value : leftToRightText(value));
 
 interface AnswerRowsProps extends Pick<GatewayPayment, 'pan' | 'requiredData'> {
-  /** Without it there is no such row; an empty one is shown. */
+  /** Left out, there is no such row; an empty reference still shows one. */
   reference?: string;
 }
 

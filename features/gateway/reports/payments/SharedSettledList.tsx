@@ -13,7 +13,7 @@ import { TransactionItem } from './TransactionItem';
 
 type Day = number | null;
 
-/** The first and the last instant that are asked for. A period that has begun lasts until today. */
+/** The first and the last instant of the period. Without a last day it ends today. */
 const filterOf = (from: Day, till: Day) =>
   createFilterString(
     {

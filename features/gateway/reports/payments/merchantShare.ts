@@ -1,6 +1,6 @@
 import type { GatewayPayment } from '@/api/gateway';
 
-/** What is left of a payment for the business once the gateway has taken its fee; 0 where either of them is missing. */
+/** The business's part of a payment after the gateway's fee; 0 if either amount is missing. */
 export function calculateMerchantShare({
   paymentAmount,
   transactionFee,

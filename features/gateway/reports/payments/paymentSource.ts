@@ -18,7 +18,7 @@ const inferPaymentLinkType = ({ itemsDetail, eventDetail }: Source): PaymentLink
 const invoiceOf = ({ type, invoiceId }: Source) =>
   type === 'CATALOG_ORDER' || type === 'INVOICE' ? invoiceId : undefined;
 
-/** What the button that opens the source is called; null where there is nothing to open. */
+/** The text of the button that opens the source; null when there is none. */
 export function getSharedTransactionDetailsActionLabelKey(payment: Source) {
   if (invoiceOf(payment)) return 'INVOICE_DETAILS';
   return payment.paymentLinkId ? 'PAYMENT_LINK_DETAILS' : null;

@@ -45,7 +45,7 @@ interface ViewProps extends PspReportScreenProps {
 /** A report of a terminal's provider, page by page, behind the login to its panel. */
 export function PspReportScreen(props: PspReportScreenProps) {
   const { id } = useRoute<RouteProp<GatewayReportRoutes, keyof GatewayReportRoutes>>().params.selectedTerminal;
-  // One terminal's login isn't for another's provider.
+  // A new key for each terminal, as each provider has its own login.
   return <TerminalReport key={id} {...props} terminalId={id} />;
 }
 

@@ -9,9 +9,9 @@ import {
 import { t } from '@/core/translations/LanguageProvider';
 
 export interface KnownLogin extends PspCredentials {
-  /** The terminal for which the device is to keep it, as soon as the provider has taken it. */
+  /** The terminal for which the device stores the login, as soon as the provider has accepted it. */
   keepFor?: string;
-  /** It does already. */
+  /** The device has stored it already. */
   isKept?: boolean;
 }
 
@@ -35,13 +35,13 @@ export async function readPspLogin(terminalId: string): Promise<KnownLogin | und
   }
 }
 
-/** Keeps it in place of an earlier one, where only a fingerprint opens it. Elsewhere nothing is kept, and nobody told. */
+/** Stores the login behind the fingerprint, in place of an earlier one. Without fingerprints it does nothing. */
 export async function savePspLogin(terminalId: string, { username, password }: PspCredentials): Promise<void> {
   try {
     if (!(await takesFingerprints())) return;
     await saveEntry(entryOf(terminalId), 'credentials', JSON.stringify({ username, password }), promptTexts());
   } catch {
-    // It counts for this visit all the same.
+    // The login still works for this visit.
   }
 }
 
@@ -49,6 +49,6 @@ export async function forgetPspLogin(terminalId: string): Promise<void> {
   try {
     await removeEntry(entryOf(terminalId));
   } catch {
-    // There was none.
+    // Nothing was stored.
   }
 }

@@ -19,21 +19,19 @@ export const getStartOfPeriod = (period: ReportPeriod) => startOfDay(addDays(Dat
 
 type Report = Awaited<ReturnType<typeof getTodayReport>>;
 
-/**
- * A login in use, and what has become of it. Its number stands for it in the keys of the cache, where no password may go.
- */
+/** A login in use. Cache keys name it by its number, as they must not hold a password. */
 export interface PspLogin extends KnownLogin {
   number: number;
-  /** What the provider has said when it didn't take it. */
+  /** The provider's answer if it has refused the login. */
   refusal?: Report;
 }
 
 let logins = 0;
 
-/** Typed again without a change, a login is the one that was `tried`. */
+/** Gives back the login that was `tried` if the user types the same again. */
 export function toPspLogin(login: KnownLogin, tried?: PspLogin): PspLogin {
   if (tried && tried.username === login.username && tried.password === login.password) {
-    // The device may be asked to keep it only now.
+    // The user may have chosen only now that the device stores it.
     return Object.assign(tried, !tried.isKept && { keepFor: login.keepFor });
   }
   logins += 1;
@@ -43,7 +41,7 @@ export function toPspLogin(login: KnownLogin, tried?: PspLogin): PspLogin {
 export const WRONG_LOGIN = 'SERVER_PSP_LOGIN_WRONG';
 
 async function ask(kind: PspReportKind, login: PspLogin, query: PspReportQuery): Promise<Report> {
-  // Sent again and again, it may be locked by the provider.
+  // Not sent again, as the provider may lock a login after several refusals.
   if (login.refusal) return login.refusal;
   const reply = await operations[kind](query);
   if (reply?.success && login.keepFor && !login.isKept) {
@@ -59,12 +57,12 @@ async function ask(kind: PspReportKind, login: PspLogin, query: PspReportQuery):
 
 interface AskedReport {
   kind: PspReportKind;
-  /** Without one: today as the provider counts it. */
+  /** Left out, today in the provider's time. */
   period?: ReportPeriod;
   login: PspLogin | undefined;
 }
 
-/** The cache forgets a report, and the login that its request holds, as soon as nobody shows it. */
+/** Removed from the cache as soon as no screen shows it, as the request holds the login. */
 function reportQuery({ kind, period, login }: AskedReport) {
   const companyId = businessStore.selectedBusinessId;
   return {
@@ -84,8 +82,8 @@ function reportQuery({ kind, period, login }: AskedReport) {
 const idOfRow = ({ id }: PspReportRow) => id;
 
 /**
- * What the provider of a terminal reports, as the user scrolls. It isn't asked again unless the user wants it: it may lock
- * a login that is refused again and again. For observers.
+ * The reports of a terminal's provider, loaded while the user scrolls. Never repeated by itself, as the provider may
+ * lock a login that it refuses again and again. For observers.
  */
 export const usePspReport = (asked: AskedReport) =>
   usePagedList<PspReportRow>({ ...reportQuery(asked), idOf: idOfRow, retries: 0, refetchOnReconnect: false });

@@ -14,7 +14,7 @@ export function usePspLogin({ id, type }: PayTerminal) {
   const [login, setLogin] = useState<PspLogin>();
   const [isAsking, setIsAsking] = useState(false);
   const { run } = useBusy();
-  /** Unless there is one: what the device remembers, else what the user types. */
+  /** Uses the stored login, or asks the user for one. */
   const findLogin = useLatestCallback(() => {
     if (type === 'SHARED' || login) return;
     void run(async (isHere) => {

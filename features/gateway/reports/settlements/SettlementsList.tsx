@@ -15,7 +15,7 @@ import { SettlementDetailsModal } from './SettlementDetailsModal';
 
 async function loadPage(companyId: string, page: number) {
   const reply = await getCompanySettlements(companyId, page);
-  // This answer has its rows, or it is a refusal: nothing else tells.
+  // The reply has no `success`: only its rows tell it from a refusal.
   return reply && { ...reply, success: Boolean(reply.items) };
 }
 

@@ -16,8 +16,8 @@ import {
 interface RequestIPGContextValue {
   request: IpgRequestDraft;
   /**
-   * Puts whole parts in place of those that are there; the others stay. They are in the draft at once, and on the device
-   * when it returns. `hasOwnSteps` is false for what was taken over from the server.
+   * Replaces whole parts of the draft at once, and resolves when the device has stored them. `hasOwnSteps` is false for
+   * data from the server.
    */
   updateRequest: (parts: Partial<IpgRequestDraft>, hasOwnSteps?: boolean) => Promise<void>;
   resetRequest: () => Promise<void>;
@@ -65,7 +65,7 @@ interface ProviderProps {
 /** The draft of one user and one business. `show` gets it after each change. */
 function openDraft(storageKey: string, show: (kept: KeptRequest) => void) {
   const empty = () => ({ request: emptyDraft(), hasOwnSteps: false });
-  // Two changes may come before the next drawing.
+  // Newer than the state, as two changes may come before the next drawing.
   let newest: KeptRequest = empty();
   const change = (next: KeptRequest) => {
     newest = next;
@@ -101,6 +101,6 @@ function Provider({ storageKey, children }: ProviderProps) {
       },
     [kept, storageKey, updateRequest, resetRequest],
   );
-  // The steps take their copies of the draft when they open, so they wait for it.
+  // Waits for the draft, as each step copies its part when it opens.
   return context ? <RequestIPGContext value={context}>{children}</RequestIPGContext> : <Loading />;
 }

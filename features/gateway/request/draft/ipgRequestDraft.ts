@@ -17,7 +17,7 @@ export const REQUEST_TYPES = { INDIVIDUAL: 'INDIVIDUAL', BUSINESS: 'BUSINESS' } 
 /** An application as it is being written. A part that the server gave may hold further fields, which stay in it. */
 export interface IpgRequestDraft {
   requestType: IpgRequestType | null;
-  /** The logo's address is for this device alone. */
+  /** The logo's address, which is never sent. */
   terminalInfo: IpgTerminalInfo & { imageUrl?: string };
   storeInfo: IpgStoreInfo;
   contactPersonInfo: IpgContactPerson;
@@ -123,7 +123,7 @@ export interface KeptRequest {
 
 const storage = createMMKVStorage();
 
-/** Of each user for himself: it holds a national code and a home address, and managers may share a phone. */
+/** Kept for each user, as it holds a national code and a home address, and managers may share a phone. */
 export const requestKey = (businessId: string, userId: string) =>
   `@pelora_ipg_request_${businessId || 'default'}/${userId}`;
 

@@ -16,20 +16,20 @@ test('what steps have saved is there again, for the same user and business alone
   const { result, unmount } = await open('maryam', 'cafe');
   const { personalInfo, taxInfo } = result.current.request;
   await act(async () => {
-    // Both before the next drawing.
+    // Two changes before the next drawing.
     void result.current.updateRequest({ taxInfo: { ...taxInfo, taxEconomicId: '411' } });
     await result.current.updateRequest({ personalInfo: { ...personalInfo, homeAddress: 'Tehran' } });
   });
   const saved = { taxInfo: { taxEconomicId: '411' }, personalInfo: { homeAddress: 'Tehran' } };
   expect(result.current.request).toMatchObject(saved);
-  // Another business in the middle of it.
+  // Another business is selected while the form is open.
   act(() => businessStore.updateSelectedBusinessId('atelier'));
   await waitFor(() => expect(result.current.request.taxInfo.taxEconomicId).toBe(''));
   unmount();
 
   const others = await open('reza', 'cafe');
   expect(others.result.current.request.taxInfo.taxEconomicId).toBe('');
-  // Nor do theirs take its place.
+  // The other user's draft doesn't replace this one either.
   await act(() => others.result.current.updateRequest({}));
   others.unmount();
   const again = await open('maryam', 'cafe');

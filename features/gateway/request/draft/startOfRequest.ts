@@ -53,7 +53,7 @@ export function restoredParts(
   };
 }
 
-/** What is written already stays, but for the landline, which the bank knows better. */
+/** Fills in what is still empty. Only the landline is replaced, as the bank knows it better. */
 export function mergePersonalInfo<Part extends object>(written: Part, known: Partial<Part>): Part {
   const filled = Object.entries(known).filter(
     ([name, value]) => value && (name === 'phoneNumber' || !written[name as keyof Part]),
@@ -77,7 +77,7 @@ export function prefilledParts(
 ): Partial<IpgRequestDraft> {
   const empty = emptyDraft();
   const account: Partial<IpgBankInfo> = accountOf(deposit);
-  // Nobody can type the numbers of an account: they must not stay beside those of another one.
+  // Users can't type account numbers, so those of another account are dropped.
   const isSameAccount = draft.bankInfo.accountNumber === deposit.depositNumber;
   const parts = {
     requestType,

@@ -28,7 +28,7 @@ export function useRequestStep<Name extends Part>(
   const { request, updateRequest } = useIpgRequest();
   const [copy, setCopy] = useState(() => read(request[part]));
 
-  /** As it was read, and as it was kept since: that may look otherwise when it is read again. */
+  /** The stored part, and the same as the form reads it: these may differ. */
   const known = [read(request[part]), request[part]];
   const keep = () => updateRequest({ [part]: copy });
   const change = (changes: Partial<Fields>) => setCopy((now) => ({ ...now, ...changes }));

@@ -8,7 +8,7 @@ import { LoadedSelectField } from '@/ui/lists/LoadedSelectField';
 import { useGuildCategories, useGuildsOf } from './guildQueries';
 
 interface CodeFieldsProps {
-  /** Null until something of the chosen group is chosen. The group itself isn't kept. */
+  /** Called with null when only the group is chosen, which isn't stored. */
   onChange: (code: string | null) => void;
 }
 
@@ -59,7 +59,7 @@ function TwoLists({ titles, lists, group, onGroupChange, onChange }: TwoListsPro
         title={t(titles[0])}
         list={lists[0]}
         onChoose={({ code }) => {
-          // What is chosen below still belongs to it.
+          // Choosing the same group again keeps the choice below it.
           if (code === group) return;
           onGroupChange(code);
           onChange(null);

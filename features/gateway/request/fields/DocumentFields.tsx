@@ -53,7 +53,7 @@ function DocumentField({ slot, document: { url, isUploading }, onChange }: Docum
       <ImageAttachmentPicker
         {...field}
         url={url}
-        // Android takes whole numbers only.
+        // Android needs whole numbers.
         aspectRatio={slot.isCard ? [17, 11] : undefined}
         hasDoodleOption={slot.isDrawn}
       />

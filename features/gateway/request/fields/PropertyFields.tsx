@@ -31,7 +31,7 @@ export function PropertyFields({ propertyType, rentExpirationDate, onChange }: P
         handleSelect={(_, index) =>
           onChange({
             propertyType: t(propertyTypes[index]),
-            // Nobody can finish a date that is no longer asked for.
+            // An unfinished date is dropped, as its field may be hidden now.
             ...(!isTypedDate(rentExpirationDate) && { rentExpirationDate: '' }),
           })
         }

@@ -16,7 +16,10 @@ async function isAddressFree(identity: string): Promise<boolean> {
   return false;
 }
 
-/** Goes on once nobody else has the address, unless another one was typed meanwhile: it can't be changed later. */
+/**
+ * Goes on if nobody else has the address, and if the user hasn't typed another one meanwhile: it can't be changed
+ * later.
+ */
 export function useFreeAddress(identity: string, goOn: () => void) {
   const { isBusy, run } = useBusy();
   const goOnWith = useLatestCallback((checked: string) => {

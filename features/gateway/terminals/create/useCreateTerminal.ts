@@ -31,7 +31,7 @@ export function useCreateTerminal() {
       const reply = await createOnce(
         () => createTerminal({ companyId, gateway: 'TAVEL', feeSourceType: 'MERCHANT', ...facts, logoImageMediaId }),
         () => loadTerminals(companyId),
-        // Nobody else can have this address.
+        // The address is unique, so this is the terminal that was sent.
         ({ data }) => {
           const made = data?.find(({ paymentLink }) => paymentLink?.endsWith(`/${identity}`));
           return made && { data: { id: made.id } };

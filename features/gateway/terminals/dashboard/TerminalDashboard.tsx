@@ -25,7 +25,7 @@ export const TerminalDashboard = observer(function TerminalDashboard() {
   const selectedTerminal = useSelectedTerminal();
   if (!selectedTerminal) return null;
   if (selectedTerminal.status === 'LOCKED') return <LockNotice reason={selectedTerminal.lockReason} />;
-  // What one terminal's reports are opened with isn't for another's.
+  // A new key for each terminal, as the logins to reports differ.
   return <OpenTerminal key={selectedTerminal.id} selectedTerminal={selectedTerminal} />;
 });
 

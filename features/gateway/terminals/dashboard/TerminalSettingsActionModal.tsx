@@ -32,7 +32,7 @@ export function TerminalSettingsActionModal({
         ToastItAlert(t(switched?.message || 'problem'));
         return;
       }
-      // Known without the list too. Whoever read of a problem now would press again, and switch it back.
+      // Marked here too, in case the list can't be loaded: a user who sees no change would switch it back.
       markEnabled(companyId, id, !enabled);
       await loadTerminals(companyId);
       setIsModalVisible(false);

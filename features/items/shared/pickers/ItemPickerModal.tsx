@@ -43,7 +43,7 @@ export const ItemPickerModal = observer(function ItemPickerModal({
   const { t } = useTranslation();
   const { border } = preferencesStore.NEWCOLORS;
   const [searchText, setSearchText] = useState('');
-  /** Once the user has searched, the list follows what is typed. */
+  /** True once the user has searched: the list then follows the typed text. */
   const [isSearching, setIsSearching] = useState(false);
   const scanned = useScannedItems({
     onFound: () => setIsSearching(true),

@@ -29,21 +29,21 @@ type CreatedItemLine = NonNullable<ReturnType<typeof toLine>>;
 const toLine = (item: Item, vatList: Parameters<typeof withVatAccount>[1], isPurchase: boolean) =>
   createSimplifiedItem({
     ...withVatAccount(item, vatList, isPurchase),
-    // The form has asked for one price only.
+    // The form asks for one price, which counts for buying too.
     purchaseUnitPrice: item.purchaseUnitPrice || item.unitPrice,
   });
 
 interface QuickItemCreateModalProps {
   isModalVisible: boolean;
-  /** Has to hide the window. */
+  /** Called to close the window. */
   onModalClose: () => void;
-  /** Brings back the picker from which the user came: with the new item on top, or as it was. */
+  /** Opens the picker again, from which the user came, with the new item on top if there is one. */
   setIsItemSelectModalVisible?: (isVisible: boolean) => void;
   /** Also asks whether the item is for the business's own use. */
   showIsInternalUseOnly?: boolean;
-  /** Called before the window closes. No list has a disposable item: whoever wants it takes it from here. */
+  /** Called before the window closes. An item made for one document is in no list, so this is the only way to get it. */
   onItemCreated?: (line: CreatedItemLine) => void;
-  /** The document buys it: its line is billed by the VAT of buying. */
+  /** For purchases, whose lines have the VAT of buying. */
   isPurchase?: boolean;
 }
 
@@ -79,7 +79,7 @@ export const QuickItemCreateModal = observer(function QuickItemCreateModal({
     setErrors(checkFigure(formState, errors, field, text));
     updateFormState({ [field]: text });
   };
-  // There is no percentage of nothing.
+  // A percentage needs a price.
   const isPriceMissing = discountType === 'percent' && !Number(formState.unitPrice);
 
   const handleDismiss = () => {

@@ -17,7 +17,7 @@ export function useScannedItems({ onFound, onNone }: { onFound?: () => void; onN
   const isHere = useIsHere();
   const [scannedItems, setScannedItems] = useState<Item[]>();
   const [isSearching, setIsSearching] = useState(false);
-  /** Counts what the user has asked for, so that an answer to something older changes nothing. */
+  /** Counts the searches, so that late answers to older ones are ignored. */
   const asked = useRef(0);
 
   const handleSearchByBarcode = async ({ data: code }: BarcodeRead) => {

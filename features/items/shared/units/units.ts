@@ -57,7 +57,7 @@ export function isPresetMeasurementUnit(
 
 let unitsClient = appQueryClient;
 
-/** Names the cache of which `getItemUnitsCatalogForDisplay` reads the list; the app's own as long as nobody does. */
+/** Sets the cache from which `getItemUnitsCatalogForDisplay` reads; without it, the app's own. */
 export function registerItemUnitsQueryClient(client: QueryClient): void {
   unitsClient = client;
 }
