@@ -22,7 +22,7 @@ export function CameraPermission({ text, onAllow, children }: CameraPermissionPr
       <PrimaryButton
         title={t('GRANT_PERMISSION')}
         onPress={onAllow}
-        // In both themes, as the ground is black in both.
+        // The same colours in both themes, as the ground is always black.
         style={{ backgroundColor: Palette.primary }}
         titleStyle={{ color: Palette.neutralDarkest }}
       />

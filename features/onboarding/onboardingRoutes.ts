@@ -17,14 +17,14 @@ export interface ReEditParams {
   requestId: string;
   isReEdit: true;
   rejectedRequestData: OnboardingRequest;
-  /** With those that have been sent again so far. */
+  /** Marked with what has been sent again so far. */
   rejectedGroups: RejectedStepGroup[];
   currentGroupIndex: number;
 }
 
 /**
- * What the screens hand on, each with its own part added. Who mends a rejected request comes to a screen without what
- * the earlier ones ask for.
+ * What the screens hand on, each with its own part added. When a rejected request is corrected, the earlier parts may
+ * be missing.
  */
 type FirstPass<Parts extends object> = { requestId: string; isReEdit?: undefined } & Parts;
 type Passed<Parts extends object> = FirstPass<Parts> | (ReEditParams & Partial<Parts>);
@@ -57,7 +57,7 @@ export type OnboardingRoutes = {
   VideoInstructionScreen: Passed<ToldAll>;
   VideoRecordingScreen: Passed<ToldAll> & { verificationCode: string };
   VideoPreviewScreen: Passed<ToldAll> & { verificationCode: string; videoUri: string };
-  /** The names and the number are there in both cases. */
+  /** Names and number are always there. */
   AdditionalInfoScreen: Passed<Told> & Told;
   /** Without parameters it begins a new request. */
   ManualOpenAccountScreen:

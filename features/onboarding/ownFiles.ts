@@ -12,7 +12,7 @@ import { useBusy } from '@/ui/waiting/useBusy';
 const ownFiles = new Map<string, number>();
 const sendings = new Set<Promise<void>>();
 
-/** Has a file deleted with all others when the applicant leaves. */
+/** Marks a file to be deleted when the applicant leaves. */
 export function rememberFile(address: string): void {
   if (address) ownFiles.set(address, Date.now());
 }
@@ -41,8 +41,8 @@ export const refusalOf = (reply: ApiEnvelope | undefined): string =>
   reply ? reply.message || 'UPLOAD_FAILED' : 'SAFE_TO_REPEAT';
 
 /**
- * Nothing of the applicant's papers stays on the device: when the caller goes, all that has come since it was shown is
- * deleted, what is being sent right after that.
+ * Removes the applicant's papers from the device: when the caller goes, all files made since it was first shown are
+ * deleted. Those that are being sent follow right after that.
  */
 export function useFilesCleared(): void {
   useEffect(() => {

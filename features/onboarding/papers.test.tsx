@@ -75,7 +75,7 @@ test('both sides of a card arrive when the session has to be renewed meanwhile, 
   backend.failNext({ path: '/media/images/:category', status: 401, body: {} });
   await press('NEXT');
   await screen.findByText(t('REQUEST_RESUBMITTED_SUCCESSFULLY'));
-  // Two for each submission, and the one that had to be repeated.
+  // Two uploads for each submission, and one that was repeated.
   expect(sent('neobank-onboarding')).toHaveLength(5);
   const submissions = sent('submit_documents').map(({ body }) => body);
   expect(submissions).toHaveLength(2);
@@ -96,7 +96,7 @@ test('a film begins when the camera is ready, and nothing is left of one that wa
   await act(() => new Promise((resolve) => setTimeout(resolve, 700)));
   expect(films).toHaveLength(0);
 
-  // Given up: its film comes afterwards.
+  // Cancelled: the film arrives later and must be dropped.
   act(() => mockCamera.isReady());
   await screen.findByText(t('RECORDING'));
   await press('CLOSE');

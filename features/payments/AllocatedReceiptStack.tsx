@@ -42,7 +42,7 @@ const { Navigator, Screen } = createAppStack<AllocatedReceiptRoutes>();
 export default function AllocatedReceiptStack() {
   const navigation = useNavigation();
   const { params } = useRoute<RouteProp<{ AllocatedReceiptScreen: AllocatedReceiptParams }>>();
-  // The last step sends the payment. It is the wizard that waits for the answer: the user may go back a step meanwhile.
+  // Kept here, as the user may leave the last step while it sends the payment.
   const { isBusy, run } = useBusy();
   const wizard = { isBusy, run, leave: () => leaveUnasked(() => navigation.goBack()) };
   return (

@@ -14,9 +14,9 @@ interface PaidAmountFieldProps {
   setAmount: (amount: string) => void;
   /** What is wrong with it. */
   error?: TextKey;
-  /** Writes all that there is to pay. */
+  /** Fills in the whole amount due. */
   onFullAmount?: () => void;
-  /** It is the amount of the cheque that was chosen, and can't be another. */
+  /** The amount is the chosen cheque's, and can't be changed. */
   isOfCheck?: boolean;
 }
 

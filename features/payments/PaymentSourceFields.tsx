@@ -43,7 +43,7 @@ export function usePaymentSource(
     setLine(line);
     setCheckAmount(check?.amount);
   };
-  // Where payments begin is where this one begins; what is read later doesn't touch the user's choice.
+  // Starts with the default account. Later loads don't change the user's choice.
   if (accounts.options && !account) setLine(accounts.options.default);
   return { ...accounts, date, setDate, method, setMethod, account, setAccount, checkAmount };
 }
@@ -79,7 +79,7 @@ export const PaymentSourceFields = observer(function PaymentSourceFields({
       />
       <PaymentAccountPicker
         {...newCheck}
-        // For another person the payment begins anew, and nothing opens by itself.
+        // A new key for each person, so that the payment starts anew without opening a picker.
         key={newCheck.customerId}
         viValues={account}
         setViValues={setAccount}

@@ -15,7 +15,7 @@ const accounts = '/payment/methods-accounting/:companyId';
 
 const backend = ownersBackend();
 
-/** 14,124,000 of it is still to be paid. */
+/** An invoice of which 14,124,000 is still due. */
 const find = async () => (await filterSortInvoice(shop, 0, '&invoiceNumber=INV1002'))!.data![0];
 const paidOf = async (id: string) => (await getInvoiceById(shop, id))!.data!.payments;
 const open = async () => {
@@ -82,12 +82,12 @@ test('a payment that turns up late is not taken for another one that was written
   backend.failNext({ path: '/payment/create/:companyId', breaks: 'after', delayMs: 300 });
   await press(t('OK'));
   await waitFor(() => expect(backend.requests(list)).toHaveLength(1));
-  // The look for it fails as well.
+  // Looking for the payment fails too.
   backend.failNext({ path: list, status: 500, times: 9 });
   await waitFor(() => expect(told()).toBe(t('MAY_HAVE_BEEN_SAVED')), { timeout: 5000 });
   backend.clearFaults();
   await write('2000');
-  // The form still reads what remains to be paid.
+  // Waits until the form has loaded the amount due.
   await waitFor(async () => expect(await isOff(t('OK'))).toBe(false));
   await press(t('OK'));
   await waitFor(async () => expect(await isOff(t('OK'))).toBe(false));
@@ -104,7 +104,7 @@ test('another way of paying asks for its account, and without one nothing is sen
   await write('1000');
   await choose('PAYMENT_FUND_CHECK');
   await press(t('CLOSE'));
-  // Given up, it is in cash again, as its account says.
+  // Cancelling the choice of a cheque goes back to cash.
   await button(/^3000000 - /);
   await button(`${t('WEB_PAYMENT_FUND_SOURCE_PLACEHOLDER')} ${t('WEB_PAYMENT_FUND_CASH')}`);
   await choose('WEB_PAYMENT_FUND_BANK');

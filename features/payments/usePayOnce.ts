@@ -4,7 +4,7 @@ import { isWritten, useSendOnce } from '@/core/request/sendOrLook';
 interface PaymentToSend<Listed> {
   /** What the user has entered. */
   input: object;
-  /** By what the payment is known among those that are listed. */
+  /** The values by which the payment is found in the list. */
   facts: Partial<Listed>;
   send: () => Promise<ApiEnvelope | undefined>;
   /** Lists the payments among which it will be. */
@@ -19,7 +19,7 @@ interface PaymentToSend<Listed> {
 export function usePayOnce(subject: string) {
   const sendOnce = useSendOnce(`payment/${subject}`);
   return async <Listed>({ input, facts, send, load, idOf }: PaymentToSend<Listed>) => {
-    // An equal payment of the same day may be there already.
+    // Notes the earlier payments, as one of them may look the same.
     const before = await load();
     if (!before?.success) return before;
     const known = new Set(before.items?.map(idOf));

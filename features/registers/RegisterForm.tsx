@@ -12,7 +12,7 @@ export type WrittenRegister = keyof typeof registerFields;
 interface TextFormOptions {
   /** The record to change; a new one without it. */
   opened?: RegisterRecord<WrittenRegister>;
-  /** Finds out, when it is saved, what the record says beside the fields. */
+  /** Reads further fields of the record when it is saved. */
   readMore?: () => Promise<{ companyFinancialYearId: string }>;
 }
 
@@ -39,7 +39,8 @@ export function useRegisterTextForm(
     updateFormState,
     isComplete: fields.every(({ name, required }) => !required || formState[name]),
     isBusy,
-    // The form has the fields of this very type. What it has left empty is no change of what the record lacked.
+    // The cast is safe, as the form has exactly this type's fields. Empty fields that the record lacked don't count as
+    // changes.
     save: () =>
       void submit(
         {

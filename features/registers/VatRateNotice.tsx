@@ -11,10 +11,10 @@ interface VatRateNoticeProps {
   vatList: readonly VatAccount[];
 }
 
-/** Says that a rate has no VAT account any more: the VAT of a country changes, and items keep the old rate. */
+/** Tells that no VAT account has this rate: a country may change its VAT, while items keep the old rate. */
 export const VatRateNotice = observer(function VatRateNotice({ rate, vatList }: VatRateNoticeProps) {
   const { t } = useTranslation();
-  // As long as there are no accounts at all, none is missing.
+  // Without any account there is no VAT to choose.
   if (!Number(rate) || vatList.length === 0 || findVatAccount(rate, vatList)) return null;
   return (
     <AppText style={{ marginTop: 4, fontSize: 12, color: preferencesStore.NEWCOLORS.errorRed }}>

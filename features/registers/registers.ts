@@ -61,7 +61,7 @@ interface Register<Type extends RegisterType> {
   create: (body: RegisterBody<Type>) => Reply;
   update: (record: RegisterRecord<Type>) => Reply;
   titleOf: (record: RegisterRecord<Type>) => string;
-  /** What else tells its records apart. */
+  /** Further lines that tell its records apart. */
   linesOf: (record: RegisterRecord<Type>) => string[];
   icon: IconName;
   createTitle: TextKey;
@@ -209,7 +209,7 @@ export function useSaveRegister<Type extends RegisterType>(type: Type) {
           return made && { made };
         },
         ({ made }) => {
-          // Another customer is another owner.
+          // Another customer means another owner, and so a new record.
           const isOther = 'customerId' in form && !isWritten(form.customerId, (made as CompanyOwner).customerId);
           return isOther ? create(form) : update({ ...made!, ...form });
         },

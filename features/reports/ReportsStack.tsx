@@ -20,7 +20,7 @@ export type ReportRoutes = {
   SalesReportHistoryScreen: undefined;
 };
 
-/** Without a business there is nothing to keep from anybody: the screens say how to get one. */
+/** Open to users without a business, whom the screens invite to create one. */
 const may = (authority: Authority) => () => !businessStore.businessData.length || businessStore.hasAuthority(authority);
 const mayReadCustomers = may('CREATE_CUSTOMER');
 const mayReadInvoices = may('CREATE_INVOICE');

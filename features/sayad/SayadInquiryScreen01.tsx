@@ -5,7 +5,7 @@ import { SayadIdStep } from './shared/SayadIdStep';
 /** Which cheque the user wants to know about, and what their part in it is. */
 export default function SayadInquiryScreen01() {
   const [isAsking, setIsAsking] = useState(false);
-  /** Each opening begins anew: what was asked before is neither waited for nor told any more. */
+  /** A new key for each opening, so that late answers to earlier questions are ignored. */
   const [openings, setOpenings] = useState(0);
   const ask = () => {
     setOpenings(openings + 1);

@@ -41,7 +41,7 @@ export const SayadInquirySourceModal = observer(function SayadInquirySourceModal
     setIsModalVisible(false);
   };
   const open = useLatestCallback((chequeInfo: SayadChequeInfo, asked: string) => {
-    // Another one was typed meanwhile.
+    // The user has typed another number meanwhile.
     if (asked !== sayadId) return;
     navigation.navigate('SayadInquiryScreen02', { chequeInfo });
     close();
@@ -86,7 +86,7 @@ export const SayadInquirySourceModal = observer(function SayadInquirySourceModal
           </Pressable>
         ))
       )}
-      {/* Room for the message, which would lie over the choices. */}
+      {/* Room for the message, which would otherwise cover the choices. */}
       {message ? <View style={{ height: 76 }} /> : null}
       <InlineToast message={message} type="alert" bottom={10} onHide={() => setMessage('')} />
     </BottomSheetModal>

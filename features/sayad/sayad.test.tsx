@@ -69,7 +69,7 @@ test('a cheque goes to those whom the last look shows, and is told as registered
   await choose('PERSIAN', 'FOREIGN_NATIONALITY');
   await type('PERVASIVE_ID', '۱۰۲');
   await press('ADD');
-  // Who stands in the fields gets the cheque too.
+  // The person in the fields counts without pressing "add".
   await type('RECEIVER_NAME', 'Sara');
   await press('APPLY_N_NEXT');
   await screen.findByText(t('COMPLETE_OR_EMPTY'));

@@ -26,7 +26,7 @@ interface BookListOptions<Row, Filters> {
   queryOf: (filters: Filters) => string;
   /** What each filter in force asks for, already translated. */
   describe: (filters: Filters) => string[];
-  /** Its owner is empty where there is nothing to ask for. */
+  /** Give the key an empty owner while there is nothing to load. */
   keyOf: (ownerId: string, fyId: string, query: string) => PagedListKey;
   loadPage: (
     companyId: string,
@@ -64,18 +64,18 @@ export function useBookList<Row, Filters>({
   const { rows, listProps, refetch } = usePagedList<Row>({
     queryKey: keyOf(fyId && companyId, fyId, query),
     loadPage: (page) => loadPage(companyId, fyId, page, query),
-    // Any document changes the books. A list that was left begins with its first page again.
+    // Always loaded anew, as any document changes the books. Nothing is kept, so the list opens with its first page.
     staleTime: 0,
     gcTime: 0,
   });
 
   const renew = useLatestCallback(async () => {
-    // After a change it is being read again already.
+    // Doesn't interrupt a load that is under way after a change.
     if (fyId) await refetch({ cancelRefetch: false });
   });
   /** Begins anew with all rows of the year. */
   const showAll = () => {
-    // Other filters are another list, which is loaded by itself.
+    // Other filters load the list by themselves.
     if (query) setFilters(defaults);
     else void renew();
   };
@@ -94,7 +94,7 @@ export function useBookList<Row, Filters>({
     listProps: {
       ...listProps,
       question: [fyId, query],
-      // Years that couldn't be loaded say so above.
+      // If the years couldn't be loaded, the selector above tells so.
       emptyState:
         selectedFY || !yearSelector ? (
           <EmptyPage isFiltered={query !== ''} title={t(query ? 'nothingFound' : 'NO_ENTRIES')} />

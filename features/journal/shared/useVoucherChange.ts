@@ -9,21 +9,21 @@ import { ToastIt, ToastItAlert, toastMutationCatchError } from '@/ui/toasts/toas
 
 interface Change {
   send: () => Promise<ApiEnvelope | undefined>;
-  /** Whether the stored voucher is as it was to become. */
+  /** Whether the stored voucher shows the change. */
   isDone: (voucher: Voucher) => boolean;
-  /** Tells that it worked, where the server doesn't; nothing is told when left out. */
+  /** The message after a success, if the server sends none. Left out, nothing is shown. */
   done?: TextKey;
 }
 
 /**
- * Changes the state of a voucher and tells the user what came of it. Resolves with false when it was refused: then it can
- * be tried again. Where nobody knows, it can't, as what is sent may turn the state back.
+ * Changes the state of a voucher and tells the user the result. Resolves with false after a refusal, so that the user
+ * can try again. Not when the result is unknown, as the same request could turn the state back.
  */
 export function useVoucherChange({ _id, companyId, companyFinancialYearId }: Voucher) {
   const { mutateAsync } = useListChange(
     voucherKeys.all,
     ({ send, isDone }: Change) =>
-      // Somebody else may have been quicker.
+      // A refusal may mean that somebody else was quicker.
       removeOrLook(
         send,
         () => getVoucherByVoucherId(companyId, companyFinancialYearId, _id),

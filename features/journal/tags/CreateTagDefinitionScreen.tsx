@@ -64,7 +64,7 @@ export default observer(function CreateTagDefinitionScreen() {
         toastMutationCatchError(error, ToastItAlert, t, 'problem');
         return;
       }
-      // The tag is there, whatever became of its values.
+      // The tag exists, even if some of its values couldn't be added.
       if (isHere()) leaveUnasked(() => navigation.goBack());
     });
 

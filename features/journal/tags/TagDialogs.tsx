@@ -63,7 +63,7 @@ export const TagDialogs = observer(function TagDialogs({
       return false;
     }
   };
-  /** What was refused stays open for another try. */
+  /** After a refusal the dialog stays open for another try. */
   const save = (change: () => Promise<{ message?: string }>, done: TextKey) =>
     void run(async () => {
       if (await tell(change(), done)) close();
@@ -103,7 +103,7 @@ export const TagDialogs = observer(function TagDialogs({
       <ActionSheet
         isModalVisible={dialog === 'menu'}
         onModalClose={close}
-        // An entry may have opened the next dialog.
+        // The chosen action may have opened the next dialog.
         hide={() => setDialog((open) => (open === 'menu' ? undefined : open))}
         title={name}
         actions={[

@@ -35,7 +35,7 @@ test('a change whose answer was lost, or that a colleague has made, is not made 
   await act(() => result.current.toggle(_id));
   await waitFor(() => expect(value().isActive).toBe(false));
 
-  // A colleague has switched it on again meanwhile, which is what the user wants.
+  // A colleague has switched the value on again, and the user wants the same.
   await act(() => toggleTagValueStatus(shop, _id));
   await act(() => result.current.toggle(_id));
   await waitFor(() => expect(value().isActive).toBe(true));

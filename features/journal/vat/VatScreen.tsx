@@ -23,7 +23,7 @@ export default observer(function VatScreen() {
   const { t } = useTranslation();
   const navigation = useNavigation<StackNavigation<JournalRoutes>>();
   const { vatList, isLoading, hasFailed, refetch } = useVatAccounts();
-  // Whoever books on one of them needs to know where they stand in the chart.
+  // Loads where each type's accounts stand in the chart, for screens that book on them.
   useAccountTypePrefixes();
   useOnReturn(refetch);
   return (

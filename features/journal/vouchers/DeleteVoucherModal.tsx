@@ -17,7 +17,7 @@ interface DeleteVoucherModalProps {
   onDelete: () => Promise<unknown>;
 }
 
-/** A change of a cheque's status has made it. */
+/** Whether the voucher belongs to a change of a cheque's status. */
 const isOfCheckStatus = ({ type, autoOptions }: Voucher) => type === 'AUTO' && autoOptions?.module === 'CHECK';
 
 function questionAbout(voucher: Voucher): TextKey {
@@ -44,7 +44,7 @@ export const DeleteVoucherModal = observer(function DeleteVoucherModal({
         send: () => deleteVoucher(companyId, companyFinancialYearId, _id),
         isDone: ({ deletedBy }) => Boolean(deletedBy),
       });
-      // What the cheque had paid counts again.
+      // Payments by this cheque count again.
       if (isDeleted && isOfCheckStatus(voucher)) paymentsChanged();
       if (isDeleted) await onDelete();
       onModalClose();

@@ -71,7 +71,7 @@ export const JournalEntryActionMenu = observer(function JournalEntryActionMenu({
     isDone: ({ locked = false }) => locked === !isLocked,
     done: 'VOUCHER_LOCK_STATE_UPDATED',
   });
-  /** The editor finds there what the list doesn't have: the files, and the names of the accounts. */
+  /** Loads the files and the names of the accounts, which the list doesn't have. The editor takes them from the cache. */
   const handleEditVoucher = start('edit', async (isHere) => {
     try {
       const details = voucherDetailsQuery(companyId, companyFinancialYearId, _id);

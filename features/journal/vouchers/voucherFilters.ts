@@ -18,7 +18,7 @@ export interface VoucherFilters {
   voucherKind: '' | VoucherKind;
   reviewRequired: '' | 'true' | 'false';
   tagValueIds: readonly string[];
-  /** The names of these, which the server isn't told. */
+  /** The tags with their names, only for display. */
   tagValues: readonly Pick<TagValue, '_id' | 'name'>[];
 }
 

@@ -14,7 +14,7 @@ import { IdCardImageUploader } from './IdCardImageUploader';
 
 const CARD: [number, number] = [8.5, 5.5];
 
-/** Of each type for itself: the page of a birth certificate is no card's front. */
+/** Kept for each type, as a birth certificate has other pictures than a card. */
 export type DocumentsForms = Partial<Record<DocumentType, DocumentsForm>>;
 
 interface DocumentsStepProps extends StepProps {

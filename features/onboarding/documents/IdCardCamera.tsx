@@ -39,7 +39,7 @@ function AllowedCamera(props: OpenCameraProps) {
   }, []);
   const ask = async () => setIsAllowed(await askForCamera().catch(() => false));
   if (isAllowed === undefined) return null;
-  // A browser only says so when the camera is to start.
+  // Browsers report a missing camera only when it starts.
   if (isAllowed) return <FramedCamera {...props} onUnavailable={() => setIsAllowed(false)} />;
   return (
     <CameraPermission text={t('cameraPermissionTitle')} onAllow={() => void ask()}>

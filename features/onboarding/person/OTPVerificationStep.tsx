@@ -25,7 +25,7 @@ interface OTPVerificationStepProps extends StepProps {
   mobile: string;
   /** Seconds for which the code that was sent counts. */
   duration: number;
-  /** The number can then be changed here; otherwise that is done in the step before. */
+  /** Lets the user change the number here, and not only in the step before. */
   onMobileChange?: (mobile: string) => void;
 }
 
@@ -50,7 +50,7 @@ export const OTPVerificationStep = observer(function OTPVerificationStep({
       const reply = await verifyOnboardingPhoneOtp(requestId, mobile, code);
       if (!reply?.success) return reply;
       onComplete();
-      // The way back may lead here again, where the same code still counts.
+      // Keeps the code, which still counts if the user comes back to this step.
       return false;
     },
   });

@@ -21,7 +21,7 @@ interface PersonalInfoResult {
 }
 
 interface PersonalInfoStepProps extends StepProps<PersonalInfoResult> {
-  /** No code is sent: the number isn't proved again with the rest. */
+  /** Corrects a rejected request, for which the number needs no code. */
   isReEditMode?: boolean;
   initialValues?: PersonForm;
   formRef?: FormMemory<PersonForm>;
@@ -47,7 +47,7 @@ export function PersonalInfoStep({
 
   const change = (field: PersonField, text: string) => {
     setForm((now) => ({ ...now, [field]: text }));
-    // What is still being typed isn't wrong yet.
+    // Only checked once it is long enough.
     setWrong((now) => ({ ...now, [field]: text.length >= 10 && !isFilled[field](text) }));
   };
   const fieldProps = (field: PersonField) => ({
@@ -79,7 +79,7 @@ export function PersonalInfoStep({
       if (!duration) return;
       const otpRequestedAt = Date.now();
       const sent = { ...form, lastOtpRequest: { mobile, otpRequestedAt, duration } };
-      // The step may be gone before it is drawn again.
+      // Kept in the ref at once, as the step may close before the next drawing.
       if (formRef) formRef.current = sent;
       setForm((now) => ({ ...now, lastOtpRequest: sent.lastOtpRequest }));
       onComplete({ personalInfo, mobile, otpDuration: duration * 60, otpRequestedAt });

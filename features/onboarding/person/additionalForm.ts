@@ -31,7 +31,7 @@ export type TextField = Exclude<keyof AdditionalInfo, 'birthDate' | 'maritalStat
 interface FieldRule {
   check: RegExp;
   error: TextKey;
-  /** Numbers have one, and aren't wrong before they are that long. */
+  /** The length of a number, which isn't checked before it is complete. */
   length?: number;
   /** What a field keeps of a typed text; nothing leaves it as it was. */
   read?: (typed: string) => string | undefined;

@@ -8,7 +8,7 @@ import { Line } from '@/ui/cards/Line';
 import { AppIcon } from '@/ui/icons/AppIcon';
 import { AppText } from '@/ui/text/AppText';
 
-/** What stands above them. */
+/** The heading above the groups. */
 export const headingOf = (groups: readonly RejectedStepGroup[]) =>
   t(
     groups.every(({ completed }) => completed)

@@ -27,7 +27,7 @@ export function RejectedStepsModal({
 }: RejectedStepsModalProps) {
   const { t } = useTranslation();
   const isDone = rejectedGroups.every(({ completed }) => completed);
-  // What comes next is on its way, and would open all the same.
+  // The next screen is being prepared, and would open after the window has closed.
   const close = () => {
     if (!isLoading) onClose();
   };

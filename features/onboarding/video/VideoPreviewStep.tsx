@@ -21,7 +21,7 @@ interface VideoPreviewStepProps extends StepProps {
   onRetry: () => void;
 }
 
-/** Plays the film once, and sends it when the applicant is content with it. */
+/** Shows the film, and sends it when the applicant accepts it. */
 export function VideoPreviewStep({ requestId, videoUri, onComplete, onRetry, onGoBack }: VideoPreviewStepProps) {
   const { t } = useTranslation();
   const window = useWindowDimensions();

@@ -25,7 +25,7 @@ export function VideoRecordingStep({ personalInfo, verificationCode, onComplete,
   const isFocused = useIsFocused();
   const [allowed, setAllowed] = useState<{ camera: boolean; microphone: boolean }>();
   const [videoUri, setVideoUri] = useState<string>();
-  // Asked anew whenever nothing is known.
+  // Asks again after `allowed` was reset.
   useEffect(() => {
     if (!allowed) void askForCameraAndMicrophone().then(setAllowed);
   }, [allowed]);
@@ -38,7 +38,7 @@ export function VideoRecordingStep({ personalInfo, verificationCode, onComplete,
       <View style={ground}>
         <StatusBar barStyle="light-content" />
         <View style={{ width, height: (width * 16) / 9 }}>
-          {/* Under another page the camera is off. */}
+          {/* The camera is off while another screen covers this one. */}
           {isFocused ? (
             <FilmStage
               sentence={sentenceToRead(personalInfo, verificationCode)}

@@ -8,16 +8,19 @@ import { ToastItAlert } from '@/ui/toasts/toasts';
 
 export const SECONDS_TO_READ = 30;
 
-/** The countdown ends a film, the camera's own limit only what that has missed. At this rate the file isn't full before. */
+/**
+ * The countdown normally ends the film; the camera's own limit is only a safeguard. At this rate, the file stays below
+ * its size limit.
+ */
 export const FILM: FilmLimits = { seconds: SECONDS_TO_READ + 2, bytes: 5 * 1024 * 1024, bitsPerSecond: 1_200_000 };
 
 /** The camera opens a moment before its picture is steady. */
 const START_AFTER_MS = 500;
 
-/** One recording. Its film comes some time after the camera was told to stop. */
+/** One recording. Its film arrives some time after the camera has stopped. */
 interface Recording {
   isFinished?: boolean;
-  /** Nobody waits for its film any more. */
+  /** The film isn't wanted any more. */
   isDropped?: boolean;
 }
 
@@ -66,7 +69,7 @@ export function useFilm({ videoUri, setVideoUri, onComplete }: Film) {
     recording.current.isDropped = true;
     camera.current?.stop();
   });
-  // A layout effect, as the camera's controls are gone when the others are cleaned up.
+  // In a layout effect, as the camera's controls are gone when other effects are cleaned up.
   useLayoutEffect(() => drop, [drop]);
 
   const finish = () => {
@@ -82,7 +85,7 @@ export function useFilm({ videoUri, setVideoUri, onComplete }: Film) {
     startTime,
     onReady: () => setIsReady(true),
     finish,
-    /** Whether a recording was still going on, which nobody had finished. */
+    /** Whether the camera is recording, and the applicant hasn't finished. */
     isRunning: () => recording.current !== undefined && !recording.current.isFinished,
   };
 }

@@ -18,7 +18,7 @@ const reEdit = () =>
 const next = (now: Wizard) => completeStep(now, now);
 const doneGroups = ({ rejectedGroups }: Wizard) => rejectedGroups.flatMap(({ id, completed }) => (completed ? id : []));
 
-/** The steps that come one after the other, and where the way back leads from each. */
+/** Goes through the steps from first to last, with the step to which "back" leads from each. */
 function walk(start: Wizard, last: string) {
   const steps: string[] = [];
   for (let now = start; ; now = next(now)) {
@@ -79,7 +79,7 @@ test('a number that was told anew is the one that the next code goes to', () => 
     mobile: '+989121111111',
   });
   expect(next(told).requestData?.personalInfo?.mobileNumber).toBe('+989121111111');
-  // Not one that was asked for in a step that was left.
+  // A number that belongs to a step left earlier isn't taken over.
   const phone = openGroup(reEdit(), 'phone');
   expect(changeMobile(phone, phone, '+989122222222').mobile).toBe('+989122222222');
   expect(changeMobile(told, phone, '+989122222222').mobile).toBe('+989121111111');

@@ -29,7 +29,7 @@ const EMBEDDED_GROUP_STEPS: Record<string, readonly OrderedStep[]> = {
   video: ['video_instruction', 'video_recording', 'video_preview'],
 };
 
-/** What the steps hand on to later ones. */
+/** What earlier steps hand on. */
 interface Brought {
   requestId: string;
   personalInfo?: ApplicantName;
@@ -45,7 +45,7 @@ interface Brought {
 
 export interface Wizard extends Brought {
   step: StepKey;
-  /** Counts the steps that were shown, so that a late answer finds out whether its own still is. */
+  /** Counts the steps shown, so that a late answer can tell whether its step is still open. */
   visit: number;
   /** Only what was rejected is done again. */
   isReEdit: boolean;
@@ -75,8 +75,8 @@ const groupOf = (step: StepKey) =>
   Object.entries(EMBEDDED_GROUP_STEPS).find(([, steps]) => steps.some((key) => key === step));
 
 /**
- * What follows a step. `then` is how things stood when it was sent: its answer may come when the user has gone elsewhere.
- * What it has closed is closed, but it moves nothing any more, save that a first request is whole with its video.
+ * What follows a step. `then` is the state when the step was sent. If the user has left the step before the answer, it
+ * only marks the step as done and opens nothing, except that a first request is complete with its video.
  */
 export function completeStep(now: Wizard, then: Wizard, brought: Partial<Brought> = {}): Wizard {
   const isShown = now.visit === then.visit;
@@ -92,7 +92,7 @@ export function completeStep(now: Wizard, then: Wizard, brought: Partial<Brought
   const mended = {
     ...now,
     rejectedGroups: markGroupCompleted(now.rejectedGroups, group),
-    // A code for the number goes there from now on.
+    // Later codes go to the new number.
     requestData:
       group === 'personal_info' && requestData && then.mobile ? withMobile(requestData, then.mobile) : requestData,
   };
@@ -110,11 +110,11 @@ export function stepBack(now: Wizard): Wizard | undefined {
   return show(now, index > 0 ? steps[index - 1] : 'rejected_overview');
 }
 
-/** Opens a rejected group; that of the number once a code has been sent. */
+/** Opens a rejected group. For that of the number, a code has been sent before. */
 export const openGroup = (now: Wizard, group: string, sentCode?: Pick<Brought, 'mobile' | 'codeSeconds'>): Wizard =>
   show({ ...now, ...sentCode }, EMBEDDED_GROUP_STEPS[group][0]);
 
-/** The code went to another number. Where the user has gone on since `then`, the number belongs to another step. */
+/** Stores the number to which the last code went, unless the user has left the step since `then`. */
 export const changeMobile = (now: Wizard, then: Wizard, mobile: string): Wizard =>
   now.visit === then.visit ? { ...now, mobile } : now;
 

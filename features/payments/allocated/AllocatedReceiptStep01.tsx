@@ -35,7 +35,7 @@ export default observer(function AllocatedReceiptStep01() {
   const customerId = customerIdOf(selectedCustomer);
   const { data: openInvoices = [] } = useOpenInvoices(variant, customerId);
   const openSum = openSumOf(openInvoices);
-  // Whoever is chosen owes here what they owed in the list. Not all of it need be on invoices.
+  // The balance from the list where the person was chosen. It may be more than the open invoices.
   const ledgerBalance = useLedgerBalance(
     variant,
     selectedCustomer,
@@ -48,7 +48,7 @@ export default observer(function AllocatedReceiptStep01() {
 
   const choose = (customer: Counterparty) => {
     if (customerIdOf(customer) !== customerId && source.method === 'CHECK') {
-      // A cheque of one person pays nothing for another.
+      // A cheque can only pay for the person who gave it.
       source.setMethod('CASH');
       source.setAccount(undefined);
     }
@@ -115,7 +115,7 @@ export default observer(function AllocatedReceiptStep01() {
       ) : (
         <FieldButton title={t('SELECT_CUSTOMER')} icon="search" onPress={() => setIsChoosing(true)} />
       )}
-      {/* It lies below the other steps, and asks for them too. */}
+      {/* This step lies below the others, so its question also covers their input. */}
       <LeaveQuestion isAsked={totalAmount !== String(params?.byCheck?.amount ?? '')} isSaving={isBusy} />
       {isChoosing ? (
         <CounterpartyPickerModal

@@ -35,7 +35,7 @@ export default observer(function AllocatedReceiptStep02() {
   const { leave } = useWizard();
 
   const { data, error, isFetching, refetch } = useOpenInvoices(variant, customerIdOf(selectedCustomer));
-  // What is known from before may have been paid since.
+  // A cached list may contain invoices that were paid since.
   const isRead = Boolean(data) && !isFetching && !error;
   const openInvoices = isRead ? data! : [];
   const hasInvoices = openInvoices.length > 0;
@@ -101,7 +101,7 @@ export default observer(function AllocatedReceiptStep02() {
             <CounterpartyCard name={selectedCustomer.customerDisplayName}>
               {isRead || ledgerBalance !== undefined ? (
                 <LabelledAmount
-                  // What is on invoices need not be all that is owed.
+                  // The balance may be more than the open invoices.
                   label={t(ledgerBalance === undefined ? 'WEB_INVOICE_ALLOCATION' : openSumLabel)}
                   amount={ledgerBalance ?? openSumOf(openInvoices)}
                 />

@@ -78,7 +78,7 @@ export const CounterpartyPickerModal = observer(function CounterpartyPickerModal
         renderItem={({ item }) => <DebtorCreditorCard customerData={item} variant={variant} onSelect={choose} />}
         contentContainerStyle={{ flexGrow: 1, gap: 12, paddingHorizontal: 16, paddingBottom: 16 }}
         emptyState={
-          // Without a year, nobody has been asked for.
+          // Without a year nothing was loaded.
           selectedFY ? (
             <EmptyPage
               isFiltered={Boolean(term)}

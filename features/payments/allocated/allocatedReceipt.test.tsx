@@ -79,7 +79,7 @@ test('250 from a debtor with three invoices of 100 is taken once, though the ans
     method: 'CASH',
     lineCount: 3,
   });
-  // Any of its payments stands for all.
+  // Deleting one of its payments deletes them all.
   const [payment] = (await api.getPaymentByInvoiceId(shop, ids[1]))!.items!;
   expect(payment).toMatchObject({ amount: 100, allocationGroupLineCount: 3, voucherId: groups![0].voucherId });
   await api.deletePayment(shop, payment._id);
@@ -110,7 +110,7 @@ test('invoices that can’t be read are not taken for none, and the wizard isn�
   await press(t('RETRY'));
   await waitFor(async () => expect(await isOff(t('NEXT'))).toBe(false));
 
-  // One step back asks nothing, nor does the word that it all goes; who leaves in another way is asked.
+  // Going back one step asks nothing, and neither does "Cancel". Leaving in another way asks.
   await press(t('PREV'));
   act(() => container.goBack());
   await press(t('KEEP_EDITING'));
@@ -125,7 +125,7 @@ test('a debtor far down the list is found by name, with one question', async () 
   const business = businesses.get(shop)!;
   const { _id: yearId } = defaultYearOf(business);
   transaction(() => {
-    // As much again is on no invoice.
+    // The person owes another 300 without an invoice.
     post(business, {
       createDate: Date.now(),
       voucherItems: [
@@ -150,7 +150,7 @@ test('a debtor far down the list is found by name, with one question', async () 
   fireEvent.change(await screen.findByRole('textbox', { name: t('search') }), { target: { value: 'ملکي' } });
   await press(new RegExp(`^${debtor().customerDisplayName}`));
   expect(backend.requests(`/gl/customer/customer-accounts-receivable/${shop}/${yearId}`)).toHaveLength(1);
-  // What is on invoices stands apart, and is what can be filled in.
+  // The card shows the sum of the invoices too, which is what can be filled in.
   const card = new RegExp(`^${debtor().customerDisplayName}.*600.*${t('WEB_INVOICE_ALLOCATION')}:300`);
   expect(await button(card)).toBeTruthy();
   await press(t('FULL_AMOUNT'));

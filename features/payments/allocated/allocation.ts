@@ -52,7 +52,7 @@ export function allocationError(invoice: OpenInvoice, allocation = '', share?: s
 
 export const openSumOf = (invoices: readonly OpenInvoice[]) => exactAmount(sumOf(invoices.map(calcRemaining)));
 
-/** What an amount comes to when it is spread like this. */
+/** The totals when an amount is spread over invoices like this. */
 export function totalsOfAllocation(total: number, invoices: readonly OpenInvoice[], allocatedById: AllocatedById) {
   const shareOf = ({ _id }: OpenInvoice) => Math.max(0, allocatedById[_id] ?? 0);
   const allocated = exactAmount(sumOf(invoices.map(shareOf)));

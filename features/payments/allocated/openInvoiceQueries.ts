@@ -21,7 +21,7 @@ export type OpenInvoice = Pick<
 const MOST = 200;
 const LEAST_AMOUNT = 0.001;
 
-/** Each screen reads them anew. Later they would take the place of what is being shared out. */
+/** Loaded once by each screen: a reload could change the invoices while the user spreads an amount. */
 const onceForEachScreen = { staleTime: 0, gcTime: 0, refetchOnWindowFocus: false, refetchOnReconnect: false };
 
 /** A person's open invoices. They are read anew by each screen that shows them. Call it inside an observer. */

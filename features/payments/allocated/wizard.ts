@@ -6,7 +6,7 @@ interface Wizard extends ReturnType<typeof useBusy> {
   leave: () => void;
 }
 
-/** What the steps share besides the data that they hand on. */
+/** Shared by the steps, besides the data that each hands on. */
 export const AllocatedPaymentWizard = createContext<Wizard | null>(null);
 
 export function useWizard(): Wizard {

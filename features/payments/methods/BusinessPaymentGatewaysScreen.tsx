@@ -127,7 +127,7 @@ export default observer(function BusinessPaymentGatewaysScreen() {
             onManage={isManager ? manage : undefined}
           />
         )}
-        // Until the methods are known, nobody knows whether the deposit is among them.
+        // Waits for the list, as the deposit may be in it.
         ListHeaderComponent={
           isManager && hasFetched && !hasPeloraPaymentMethod ? (
             <ConnectCard onConnect={() => setIsConnecting(true)} />
@@ -168,7 +168,7 @@ export default observer(function BusinessPaymentGatewaysScreen() {
   );
 });
 
-/** Keeps the first place for the business's deposit at the partner bank. */
+/** Offers to add the business's deposit at the partner bank, in first place. */
 const ConnectCard = observer(function ConnectCard({ onConnect }: { onConnect: () => void }) {
   const { t } = useTranslation();
   return (

@@ -94,7 +94,7 @@ export const GatewayCard = observer(function GatewayCard({
   const bankName = cardNumber ? banks.card : banks.iban;
   return (
     <MethodCard
-      // The first place is kept for the partner bank's deposit.
+      // The first place belongs to the partner bank's deposit, whether it was added or not.
       number={index + (hasPeloraPaymentMethod ? 1 : 2)}
       title={ownDirection(title) + (active === false ? ` (${t('INACTIVE')})` : '')}
       subtitle={isPelora ? t('PELORA') : bankName ? t(bankName) : ''}

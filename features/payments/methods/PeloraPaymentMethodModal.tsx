@@ -57,7 +57,7 @@ export const PeloraPaymentMethodModal = observer(function PeloraPaymentMethodMod
 
 interface ContentProps {
   close: () => void;
-  /** The sheet stays open while it lasts. */
+  /** Owned by the sheet, which stays open while this runs. */
   submitting: ReturnType<typeof useBusy>;
   navigation: AppNavigation;
 }
@@ -101,7 +101,7 @@ function DepositForm({ deposit, cardNumber, close, submitting }: DepositFormProp
   const [title, setTitle] = useState('');
   const sendOnce = useSendOnce();
   const accountNumber = deposit.depositNumber;
-  // Not every deposit has one.
+  // Some deposits have no IBAN.
   const iban = deposit.ibanNumber ? deposit.ibanNumber.replaceAll('IR', '') : '';
 
   const handleSubmit = () =>

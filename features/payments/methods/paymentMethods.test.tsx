@@ -20,7 +20,7 @@ beforeEach(() => {
 });
 
 async function open(user = 'maryam') {
-  // The test before has left its payment methods.
+  // Selecting no business empties the payment methods of the last test.
   businessStore.updateSelectedBusinessId('');
   await signIn(`${user}@pelora.example`, shop);
   backend.clearRequests();
@@ -71,7 +71,7 @@ test('a new card is added once, though its answer is lost and the form changed b
   expect(await isOff(t('SUBMIT'))).toBe(true);
   await write(t('CARD_NUM'), '6037 9911 1111 1111');
   expect(await isOff(t('SUBMIT'))).toBe(false);
-  // Without its letters it would name an account that doesn't exist.
+  // A foreign IBAN without its letters would name an account that doesn't exist.
   await write(t('IBAN_NUM'), 'TR33 0006 1005 1978 6457 8413 26');
   await screen.findByText(t('ONLY_IRANIAN_IBANS'));
   expect(await isOff(t('SUBMIT'))).toBe(true);
@@ -83,7 +83,7 @@ test('a new card is added once, though its answer is lost and the form changed b
   await waitFor(() => expect(toasts()).toContain(t('MAY_HAVE_BEEN_SAVED')));
   await write(new RegExp(`^${t('ACCOUNT_HOLDER')}`), 'رضا');
   await press(t('SUBMIT'));
-  // The list below may show the first name until then.
+  // Until the list is loaded again, the first name may show.
   await screen.findByText(/#4\P{L}*رضا\P{L}*$/u);
   const added = (await stored()).filter(({ cardNumber }) => cardNumber === '6037-9911-1111-1111');
   expect(added).toMatchObject([{ title: 'رضا', active: true, type: 'OFFLINE_PAYMENT', limitedValue: null }]);

@@ -13,7 +13,7 @@ import { bankSession } from '@/session/bankSession';
 import { ToastItAlert } from '@/ui/toasts/toasts';
 import { useBusy } from '@/ui/waiting/useBusy';
 
-/** Of the customer's deposits the first that comes with the app and belongs to the business. */
+/** The first of the app's own deposits that belongs to the business. */
 const findDeposit = (deposits: readonly DepositBean[], connected: readonly string[] = []) =>
   deposits.find(({ depositNumber }) => isPeloraDeposit(depositNumber) && connected.includes(depositNumber));
 
@@ -26,7 +26,7 @@ const findCard = (cards: readonly CardBean[], deposit: DepositBean | undefined) 
 async function loadDeposits(): Promise<boolean> {
   const { _id, bankId, isAdmin } = businessStore.selectedBankDetailsObj;
   const isSame = bankMoment();
-  // Whom the owner lets see the deposit needs no session of their own.
+  // Other members can read the shared deposits without a bank session.
   const reply = await (isAdmin ? getDeposits(bankId) : getDepositsAccountant(bankId, _id ?? ''));
   const deposits = reply?.success ? reply.data?.result?.depositBeans : undefined;
   if (deposits && isSame()) bankSession.set('allDeposits', deposits);
@@ -79,7 +79,7 @@ export function usePeloraDeposit() {
   return {
     isLoading: loading.isBusy || isHandlingOauth,
     hasFailed,
-    /** The business has such a deposit, but the user isn't signed in at the bank. */
+    /** The business has such a deposit, but the user has to sign in at the bank first. */
     mustSignIn: !allDeposits.length && Boolean(connected?.some(isPeloraDeposit)),
     deposit,
     card: findCard(allCards, deposit),

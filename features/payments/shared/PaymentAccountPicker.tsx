@@ -18,11 +18,11 @@ interface PaymentAccountPickerProps extends NewCheckDefaults {
   viValues: VoucherLineDraft;
   /** Also gets the cheque, when one was chosen. */
   setViValues: (line: VoucherLineDraft, check?: Check) => void;
-  /** Where the payment began, and to which it returns when a choice is given up. */
+  /** The account at the beginning, to which the payment returns when the user cancels a choice. */
   initialVi?: VoucherLineDraft;
   /** The way of paying, which decides what accounts there are to choose from. */
   method?: string;
-  /** Gets the way with which payments begin when a choice is given up: another one wouldn't fit the account any more. */
+  /** Called with the first way of paying when the user cancels a choice, as the account is that way's again. */
   setMethod?: (method: FundSource) => void;
   quicks?: readonly QuickAccounts[];
   /** The money leaves the business. */
@@ -80,7 +80,7 @@ export const PaymentAccountPicker = observer(function PaymentAccountPicker({
     else clearAccount();
   };
 
-  // Another way of paying needs another account, so the choice opens by itself; not when the screen opens.
+  // Each way of paying has other accounts, so a change opens the picker. The first one, when the screen opens, doesn't.
   const knownMethod = useRef<string>(undefined);
   const followMethod = useLatestCallback(() => {
     if (!method || !quicks?.length || !initialVi?.generalType || method === knownMethod.current) return;

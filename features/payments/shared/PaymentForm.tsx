@@ -62,7 +62,7 @@ export interface PaymentVariant {
 interface PaymentFormProps {
   invoice: PayableDocument;
   variant: PaymentVariant;
-  /** The payment has been made, or may have been: what lists show of it is out of date. */
+  /** Called after a payment that was made, or may have been, to update other lists. */
   onChanged: () => void;
   /** Leaves the screen after a payment, or for a page that pays more than this document. */
   onPaid: () => void;
@@ -81,7 +81,7 @@ export const PaymentForm = observer(function PaymentForm({ invoice, variant, onC
   const amount = String(checkAmount ?? typedAmount);
 
   const { selectedBusinessId: companyId, selectedBusinessSettings } = businessStore;
-  // The page below may have been opened before the last payment was known there.
+  // Loaded again, as the page below may not know the last payment yet.
   const { data: newest = invoice, refetch: readNewest } = useQuery({
     queryKey: ['payable', companyId, invoice._id],
     queryFn: async () => {
@@ -100,7 +100,7 @@ export const PaymentForm = observer(function PaymentForm({ invoice, variant, onC
   const customerId = invoice.customerId ?? customerInfo?._id;
   const customerDisplayName = customerInfo?.customerDisplayName ?? invoice.customerDisplayName;
 
-  /** What the invoice leaves of a cheque stays to the person's credit. */
+  /** Opens the payment for several invoices, where the rest of a cheque stays to the person's credit. */
   const payPerson = () => {
     onPaid();
     navigation.navigate('AllocatedReceiptScreen', {
@@ -147,7 +147,7 @@ export const PaymentForm = observer(function PaymentForm({ invoice, variant, onC
       onChanged();
       if (!reply?.success) {
         ToastItAlert(t(reply?.message || 'problem'));
-        // What remains tells whether it may be tried again.
+        // Loads the amount due, which shows whether the payment has arrived.
         await readNewest();
         return;
       }
@@ -170,7 +170,7 @@ export const PaymentForm = observer(function PaymentForm({ invoice, variant, onC
             </View>
           )}
           <ButtonRow>
-            {/* What is being sent can't be called back. */}
+            {/* A payment that is being sent can't be cancelled. */}
             <SecondaryButton title={t('cancel')} deactive={isBusy} onPress={() => navigation.goBack()} />
             <PrimaryButton
               title={t('OK')}

@@ -31,7 +31,7 @@ async function loadGateways(businessId: string) {
   return reply;
 }
 
-/** What is there may be out of date: screens that show it load it again, those that are open at once. */
+/** Marks the payment methods as out of date. Open screens load them again at once, others when they are opened. */
 function forgetGateways(businessId: string) {
   if (businessStore.selectedBusinessId === businessId) businessStore.updateHasFetchedPaymentGateways(false);
 }
@@ -50,7 +50,7 @@ export async function fetchGateways(businessId: string): Promise<boolean> {
 export async function afterGatewayChange(businessId: string, reply: ApiEnvelope | undefined): Promise<boolean> {
   void appQueryClient.invalidateQueries({ queryKey: companyStatisticsKeys.detail(businessId) });
   if (!reply?.success) ToastItAlert(t(reply?.message || 'problem'));
-  // What was refused may be out of date here, and what got no answer may have been changed: the screens look by themselves.
+  // Without a success the list may be out of date too, so screens load it again.
   const isShown = reply?.success && (await fetchGateways(businessId));
   if (!isShown) forgetGateways(businessId);
   return Boolean(reply?.success);
@@ -58,7 +58,7 @@ export async function afterGatewayChange(businessId: string, reply: ApiEnvelope 
 
 interface GatewayOptions {
   isWanted?: boolean;
-  /** Loads them also when they are there, once for each opening of the screen. */
+  /** Loads the payment methods again at each opening of the screen. */
   isRenewed?: boolean;
 }
 
@@ -84,7 +84,7 @@ export function usePaymentGateways({ isWanted = true, isRenewed = false }: Gatew
     methods: paymentGateways as unknown as PaymentGateway[],
     hasFetched: hasFetchedPaymentGateways,
     isLoading: isFetching,
-    // Whoever has loaded them since has made good for it.
+    // No failure if they have been loaded elsewhere since.
     failure: isFetching || hasFetchedPaymentGateways ? undefined : error?.message,
     reload: refetch,
   };

@@ -33,7 +33,7 @@ interface ResolvedPaymentAccount extends Partial<AccountLevels> {
   debitCredit?: VoucherLineDraft['debitCredit'];
 }
 
-/** Serves a business that has no path for its main cash box. */
+/** For businesses without a path for their main cash box. */
 const builtInCashBox = {
   generalType: '1',
   subsidiaryType: '1000',
@@ -119,11 +119,11 @@ export const buildPaymentAccountApiPayload = (
 /** What is still to be paid, at the decimals that the business sees; never below 0. */
 export function calcRemaining(invoice: PaidAmounts | null | undefined): number {
   const decimals = Number(businessStore.selectedBusinessSettings.currencyDecimalPlaces ?? 2);
-  // It is kept with two decimals in every currency.
+  // The amount is stored with two decimals in every currency.
   return Math.max(0, cutDecimals(fixRounding(remainingOf(invoice ?? {}), Math.max(decimals, 2)), decimals));
 }
 
-/** The total that stands beside what remains. */
+/** The total of a document, for display beside the amount due. */
 export const calcInvoiceTotalAmount = (
   { totalInvoicePrice, amountDue }: PaidAmounts,
   kind: 'payable' | 'receivable',

@@ -86,7 +86,7 @@ export function usePaymentAccounts(
   const queries = [chart, paths, accounts];
   const isLoading = queries.some(({ isFetching }) => isFetching);
   return {
-    /** Missing until all is there that they need. */
+    /** Undefined until all accounts are loaded. */
     options,
     resolvedPaths,
     isLoading: !options && isLoading,

@@ -24,7 +24,7 @@ export default function AddPurchasePaymentScreen() {
       invoice={invoiceData}
       variant={payment}
       onChanged={onChanged}
-      // The purchase's page below this one shows it as it was.
+      // Also closes the purchase's page, which shows the purchase from before the payment.
       onPaid={() => navigation.dispatch(StackActions.pop(2))}
     />
   );

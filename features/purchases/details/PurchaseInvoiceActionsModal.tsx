@@ -37,7 +37,7 @@ export const PurchaseInvoiceActionsModal = observer(function PurchaseInvoiceActi
       isModalVisible={isModalVisible}
       onModalClose={() => setIsModalVisible(false)}
       title={t('PURCHASE_INVOICE_MANAGEMENT')}
-      // What is on its way while the review is approved changes nothing of what can be done.
+      // Loading during the approval doesn't change the actions.
       isLoading={isLoadingData && !isApprovingReview}
       modalHeight={reviewRequired ? '40%' : '30%'}
       actions={[
@@ -47,7 +47,7 @@ export const PurchaseInvoiceActionsModal = observer(function PurchaseInvoiceActi
           isBusy: isApprovingReview,
           staysOpen: true,
         },
-        // Of what can't change any more, the payments can't go either.
+        // In a closed year payments can't be deleted, so this message would be wrong there.
         wasPaid(invoiceData) && !isInClosedYear
           ? { label: t('edit'), onPress: () => setMessage(t('REMOVE_PAYMENT_BEFORE_EDITING')), staysOpen: true }
           : { label: t('edit'), onPress: handle.handleEditInvoice },

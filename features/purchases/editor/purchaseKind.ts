@@ -28,7 +28,7 @@ export function usePurchaseOperations(businessId: string): DocumentOperations {
       const invoiceId = form._id!;
       if (!opened) return updatePurchase({ ...toPurchaseBody(form, uploaded), invoiceId });
       const newest = await getNewestPurchase(businessId, { ...opened, _id: invoiceId });
-      // It had none when it was opened: whoever paid it since did so for what it says now.
+      // The purchase had no payments when it was opened. Whoever has paid it since has seen its old content.
       if (wasPaid(newest)) throw new Error('REMOVE_PAYMENT_BEFORE_EDITING');
       const edited = layOverNewest(form, opened, toOpenedPurchase(newest) as OpenedDocument, true);
       return updatePurchase({ ...toPurchaseBody(edited, uploaded), invoiceId });

@@ -69,7 +69,7 @@ function usePurchaseChange<Input, Payload>(
   });
 }
 
-/** By what a purchase is found again. */
+/** The fields by which a purchase is found again. */
 type KnownPurchase = Pick<PurchaseInvoice, '_id' | 'invoiceNumber'> & { createDate?: number | null };
 
 /**

@@ -26,7 +26,7 @@ interface ReportBodyProps {
 export function ReportBody({ year, report, isEmpty, children }: ReportBodyProps) {
   if (report.isFetching || year.isLoadingYears) return <Loading />;
   if (report.error) return <LoadFailed failure={report.error.message} onRetry={() => void report.refetch()} />;
-  // Years that couldn't be loaded say so above.
+  // If the years couldn't be loaded, the selector above tells so.
   if (!year.selectedFY && year.yearSelector) return null;
   return isEmpty ? <EmptyReport /> : children;
 }

@@ -37,7 +37,7 @@ interface ReportChipsProps<Period extends ReportPeriod> {
   setPeriod: (period: Period) => void;
   /** Further chips, before that of the period. */
   children?: ReactNode;
-  /** What else narrows the report: it hides behind a chip that says how many of it are in force. */
+  /** Further filters, folded behind a chip that shows how many are in force. */
   filters?: { count: number; fields: ReactNode };
 }
 

@@ -31,7 +31,7 @@ export default observer(function SlugReportScreen() {
     onSelect: () => setFilters({ ...DEFAULT_TAFSIL_FILTERS, createDateFrom, createDateTo }),
   });
   const [searchText, setSearchText] = useState('');
-  // The document takes longer than a letter.
+  // Deferred, as drawing the document takes longer than typing a letter.
   const shownSearchText = useDeferredValue(searchText);
 
   const companyId = businessStore.selectedBusinessId;

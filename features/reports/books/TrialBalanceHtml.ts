@@ -29,7 +29,7 @@ const getReportDescription = (labels: TrialBalanceTexts, filters: TrialBalanceFi
     !filters?.excludeClosingBalance && labels.INCLUDE_CLOSING_BALANCE,
   ].map((line) => line && html`${line}<br />`);
 
-/** A general type that has nothing at the level leaves an empty strip. */
+/** The heading of a general type without accounts at this level. */
 const emptyStrip = { text: '' };
 
 /** A trial balance, from general types whose names are in the words of the business. */

@@ -62,10 +62,10 @@ export const TrialBalancePage = observer(function TrialBalancePage({
   return (
     <>
       <List
-        // A keyboard scrolls what has the focus, and nothing in the cards takes it.
+        // Focusable, so that keys can scroll the list, whose cards have no buttons.
         tabIndex={0}
         accessibilityLabel={t(level)}
-        // Another level begins at its top.
+        // A new key, so that another level starts at its top.
         key={level}
         data={rows}
         keyExtractor={(_, place) => String(place)}

@@ -31,7 +31,7 @@ export const accountReportLabels = [
   'TOTAL',
 ] as const;
 
-/** A row has a cell for each column under the heading of the accounts. */
+/** `about` has one cell for each column under the accounts' heading. */
 interface AccountRow {
   about: Content[];
   amounts: AccountAmounts<AmountCell>;

@@ -33,7 +33,7 @@ const node = (slug: string, side: AccountSide, debit: number, credit: number, be
     ...below,
   }) as TrialBalanceNode;
 
-/** An overdrawn bank account, and VAT to be got back on a debt's account. */
+/** An overdrawn bank account, and a VAT refund on the account of a debt. */
 const generalTypes = [
   node('1', 'DEBIT', 1500, 300, {
     subsidiaryTypes: [

@@ -16,7 +16,7 @@ export const ExportLoadBar = observer(function ExportLoadBar() {
         toValue,
         duration: ONE_WAY_MS,
         easing: Easing.inOut(Easing.cubic),
-        // It can't move what is measured in parts of the track.
+        // The native driver can't move by percentages.
         useNativeDriver: false,
       });
     const loop = Animated.loop(Animated.sequence([slide(1), slide(0)]));

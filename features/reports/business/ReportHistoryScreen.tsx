@@ -55,7 +55,7 @@ const ReportHistory = observer(function ReportHistory<Summary, Row>({ kind }: { 
   const exporting = useReportExport(kind);
 
   const { rows = [], totalPages = 0 } = report.data ?? {};
-  // Meanwhile there may be fewer pages.
+  // There may be fewer pages by now.
   if (totalPages > 0 && page >= totalPages && !report.isFetching) ask({ filter, page: totalPages - 1 });
 
   const change = (part: Partial<HistoryFilter>) => {

@@ -45,7 +45,7 @@ interface Leader {
   title?: string;
 }
 
-/** Nobody leads without an id. */
+/** Without an id there is no leader. */
 const leaderFigure = (heading: TextKey, leader: Leader | undefined, figure: ReportFigure): ReportFigure[] =>
   leader?.id ? [{ ...figure, leader: { heading, id: leader.id, title: leader.title ?? '' } }] : [];
 

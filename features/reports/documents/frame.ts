@@ -110,7 +110,7 @@ export const balanceCells = (balance: number, side: AccountSide, look: NumberLoo
   sides.map((column) => (side === column ? markedCell(balance, look) : { text: '0' }));
 
 interface AmountRow {
-  /** What the row is about, a cell for each of the first columns. In a total, one cell stands under them all. */
+  /** What the row is about: a cell for each of the first columns, or a single one across them in a total. */
   about: Content[];
   amounts: AmountCell[];
 }
@@ -122,7 +122,10 @@ interface AmountColumn {
 }
 
 interface AmountTable {
-  /** The first columns: their share of the width in percent, and a heading; without one, it is the one before. */
+  /**
+   * The first columns, each with its width in percent and a heading. Without a heading, the one before covers this
+   * column too.
+   */
   columns: { width: number; title?: Content }[];
   /** The columns of amounts share what is left of the width. */
   amounts: AmountColumn[];
@@ -139,22 +142,22 @@ interface AmountTable {
 export const sideColumns = (labels: Record<AccountSide, string>, groups = 1): AmountColumn[] =>
   Array.from({ length: groups }, () => sides.map((side) => ({ title: labels[side], side }))).flat();
 
-/** How wide an amount is, in letters' heights: digits are wider than the marks between them. */
+/** The width of an amount, relative to its font size. Digits are wider than separators. */
 function widthOf(text: string): number {
   const separators = text.split(/[,.]/).length - 1;
   return (text.length - separators) * DIGIT_WIDTH + separators * 0.28;
 }
 
 /**
- * The size at which the longest amount stays on one line, as long as it can still be read. Paper is wider than the page that
- * a phone shows, so it follows the page's width. `share` is the column's part of that, `space` what stays free in a cell.
+ * The font size at which the longest amount fits on one line, within readable limits. It follows the page's width, as
+ * paper is wider than a phone. `share` is the column's part of the width, `space` the cell's padding.
  */
 function sizeFor(texts: string[], share: number, space: number): string {
   const longest = Math.max(1, ...texts.map(widthOf)).toFixed(2);
   return `clamp(7px, ((max(100vw, ${PAGE_WIDTH}px) - 24px) * ${share.toFixed(4)} - ${space}px) / ${longest}, 14px)`;
 }
 
-/** A table of more parts is shown bit by bit. */
+/** Tables with more parts than this are shown bit by bit. */
 const LONG = 200;
 /** Rows that share a body of a table. */
 const BODY = 50;

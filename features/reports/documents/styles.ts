@@ -10,7 +10,7 @@ export const DIGIT_WIDTH = 0.56;
 /** What is kept free at the foot of each page. */
 const FOOTER_HEIGHT = 70;
 
-/** The document's Persian font has one weight, which a thin outline makes bolder. */
+/** The Persian font has only one weight, so an outline makes headings bolder. */
 const STROKES = `
 p, th { -webkit-text-stroke: 0.3px; }
 .name, .list th { -webkit-text-stroke: 0.6px; }

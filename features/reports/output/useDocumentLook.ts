@@ -18,6 +18,6 @@ export function useDocumentLook() {
   });
   const { selectedBusinessSettings: settings, selectedBusinessData: business } = businessStore;
   if (isWaiting || !hasSettings || !font || !business) return undefined;
-  // A document reads them for each of its thousands of amounts, which a store would watch one by one.
+  // Copied, as the document reads them for thousands of amounts, and a store would track each access.
   return { font, settings: { ...settings }, business, language: getSelectedLangProps() };
 }

@@ -7,7 +7,7 @@ export function useReport<Report>(queryKey: readonly unknown[], isEnabled: boole
     enabled: isEnabled,
     queryFn: load,
     staleTime: 0,
-    // What is being read keeps its place.
+    // No automatic reload, so that the reader keeps their place.
     refetchOnWindowFocus: false,
     refetchOnReconnect: ({ state }) => state.status === 'error',
   });

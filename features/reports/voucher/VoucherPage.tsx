@@ -46,7 +46,7 @@ export const VoucherPage = observer(function VoucherPage({ voucher, title, error
   const change = useVoucherChange(voucher);
   const approval = useBusy();
   const { companyId, companyFinancialYearId: fyId, voucherItems } = voucher;
-  // Paths that come later change nothing: a document that is being read keeps its order.
+  // Read from the cache only once: later paths would reorder the lines while somebody reads them.
   const lines = useMemo(() => {
     const paths = queryClient.getQueryData<ResolvedPostingPaths | null>(coaKeys.resolvedFor(companyId, fyId));
     return reorderJournalVoucherItems(voucherItems, getJournalReorderAnchors(paths));

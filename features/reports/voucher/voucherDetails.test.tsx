@@ -47,7 +47,7 @@ test('an approval whose answer gets lost is not taken back by another press', as
   await press(t('RETRY'));
   await findDocument('هزینه پذیرایی نمایشگاه');
 
-  // Nobody can tell whether it worked.
+  // The result is unknown.
   backend.failNext({ path: approving, breaks: 'after' });
   backend.failNext({ path: '/voucher/get/:companyId/:yearId/:voucherId', status: 500 });
   backend.failNext({ path: reading, status: 500, times: 2 });

@@ -39,7 +39,7 @@ export const ReceiverStep = observer(function ReceiverStep({ title, step, steps,
   const { t } = useTranslation();
   const { isDarkmode } = preferencesStore;
   const [{ receiver, receivers }, write] = useStepInput(title, step, noReceivers);
-  /** Begins the choices anew after each addition. */
+  /** A new key after each addition, to reset the drop-downs. */
   const [additions, setAdditions] = useState(0);
   const { pointAt, errorOf } = useMissingField<'name' | 'nationalId' | 'pervasiveId'>();
   const change = (changed: Partial<SayadReceiverEntry>) => {

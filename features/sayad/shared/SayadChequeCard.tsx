@@ -8,7 +8,7 @@ import { convertBankDateToMiliseconds } from '@/ui/dates/bankDates';
 import { leftToRightText } from '@/ui/look/leftToRight';
 
 interface SayadChequeCardProps {
-  /** The due date of a cheque that isn't registered yet is an instant. */
+  /** Milliseconds for a cheque that isn't registered yet; otherwise as the registry writes it. */
   chequeInfo: Omit<SayadChequeInfo, 'dueDate'> & { dueDate?: string | number };
   /** What the user says of this very transfer or return, in place of the cheque's own description. */
   description?: string;

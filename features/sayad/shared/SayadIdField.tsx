@@ -14,7 +14,7 @@ interface SayadIdFieldProps {
   onChange: (sayadId: string) => void;
   /** Shows, once something was typed, that it isn't 16 digits. */
   isChecked?: boolean;
-  /** What was typed is being used. */
+  /** Disabled while the number is being looked up. */
   isHeld?: boolean;
 }
 

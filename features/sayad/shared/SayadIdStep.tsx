@@ -17,7 +17,7 @@ interface SayadIdStepProps {
   steps?: number;
   /** Names the field for what the user says of this transfer or return. */
   descriptionLabel?: TextKey;
-  /** Only 16 characters are looked up. Without it the registry says what is wrong with others. */
+  /** Looks up only numbers of 16 characters. Without it the registry itself refuses others. */
   isExact?: boolean;
   /** Shows in the field that it isn't 16 characters. */
   isChecked?: boolean;
@@ -25,7 +25,7 @@ interface SayadIdStepProps {
   onFound?: (chequeInfo: SayadChequeInfo, description: string) => void;
   /** Goes on without looking the cheque up as its holder. */
   onNext?: () => void;
-  /** What lies above the step. */
+  /** Drawn above the step, such as a dialog. */
   children?: (sayadId: string) => ReactNode;
 }
 

@@ -29,13 +29,16 @@ export function missingInReceiver(entry: SayadReceiverEntry): 'name' | 'national
   return idLengths[personalityType].includes(nationalId.length) ? undefined : 'nationalId';
 }
 
-/** Whether nothing was typed that anybody still sees. */
+/** Whether the visible fields are empty. */
 export function isReceiverEmpty(entry: SayadReceiverEntry): boolean {
   const { name, nationalId, pervasiveId } = withoutHiddenId(entry);
   return !name && !nationalId && !pervasiveId;
 }
 
-/** Without an id that was typed before the nationality changed: nobody sees it any more. */
+/**
+ * Empties the id that doesn't fit the nationality: it was typed before the nationality changed, and its field is
+ * hidden.
+ */
 export const withoutHiddenId = (receiver: SayadReceiverEntry): SayadReceiverEntry =>
   receiver.nationality === 'PERSIAN' ? { ...receiver, pervasiveId: '' } : { ...receiver, nationalId: '' };
 

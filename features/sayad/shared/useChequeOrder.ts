@@ -18,7 +18,7 @@ interface ChequeOrder<Request> {
   send: (bankId: BankId, request: Request) => Promise<ApiEnvelope | undefined>;
   /** As whom the user sees the cheque; its holder when left out. */
   source?: 'issuer' | 'holder';
-  /** Whether that was done, by what the registry tells now: nothing of a cheque that the user doesn't hold any more. */
+  /** Whether the cheque's new state shows the change. Undefined if the user doesn't hold the cheque any more. */
   isDone: (now: SayadChequeInfo | undefined) => boolean;
 }
 

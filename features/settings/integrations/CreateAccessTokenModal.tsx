@@ -22,7 +22,7 @@ export function CreateAccessTokenModal({ isModalVisible, onModalClose }: Setting
       if (reply?.success) setToken(reply.permission?.accessToken ?? '');
       else if (reply || !wasOnline) ToastItAlert(t(reply?.message || 'problem'));
       else {
-        // An access that was made all the same has a token that nobody will ever see.
+        // The access may exist, but nobody can ever see its token.
         ToastItAlert(t('ACCESS_MAY_HAVE_BEEN_CREATED'));
         onModalClose();
       }

@@ -29,7 +29,7 @@ export function EditAccessTokenModal({ selectedIntegration, ...dialog }: EditAcc
     run(async () => {
       const { id } = selectedIntegration;
       const companyId = businessStore.selectedBusinessId;
-      // A permission that a colleague has taken away meanwhile must not come back with a new title.
+      // Reads the newest record, so that a permission that a colleague has removed doesn't come back.
       const list = await getActiveIntegrations(companyId);
       const newest = list?.permissions?.find((grant) => grant.id === id) ?? selectedIntegration;
       const { title, scopes, expireDate } = layChanges(byScope(newest), byScope(selectedIntegration), byScope(edited));

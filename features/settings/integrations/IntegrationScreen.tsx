@@ -22,7 +22,7 @@ import { IntegrationItem } from './IntegrationItem';
 
 type OpenDialog = { kind: 'create' } | { kind: 'edit' | 'delete'; grant: OpenApiPermission };
 
-/** The reply's own success says nothing about the deletion. */
+/** The result is in `successResponse`: the reply's own `success` is always true. */
 async function remove(id: string) {
   const reply = await deleteAccessToken(id);
   return reply && { ...reply, success: reply.successResponse?.success === true };
@@ -35,7 +35,7 @@ const IntegrationScreen = observer(function IntegrationScreen() {
   const { selectedBusinessId, role } = businessStore;
   const { listProps, refetch, reload } = useFreshList(['integrations', selectedBusinessId], async () => {
     const { permissions } = await expectSuccess(getActiveIntegrations(selectedBusinessId));
-    // Who looks for what has access must not take a missing list for none.
+    // Thrown, as a missing list would look as if no program had access.
     if (!permissions) throw new Error('problem');
     return permissions.filter(({ status }) => status === 'ENABLE');
   });

@@ -24,7 +24,7 @@ export default observer(function PreferencesScreen() {
   const { useBiometrics, isDarkmode } = preferencesStore;
   const { availableLanguages } = businessStore;
   const areLanguagesLoading = useCompanyLanguages(true);
-  // Not known at first.
+  // Undefined until the device has told.
   const [hasBiometrics, setHasBiometrics] = useState<boolean>();
   const { changing, isBusy, mustRestart, handleThemeChange, handleLanguageChange } = usePreferenceChanges();
   useFocusEffect(

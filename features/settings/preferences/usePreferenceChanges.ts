@@ -12,10 +12,10 @@ import { t } from '@/core/translations/LanguageProvider';
 import { ToastIt, ToastItAlert } from '@/ui/toasts/toasts';
 import { useBusy } from '@/ui/waiting/useBusy';
 
-/** The user left before the restart for a new direction could be offered: the next visit does it. */
+/** The user has left the screen before the app could offer to start again for the new direction, so the next visit does. */
 let isRestartDue = false;
 
-/** Each request carries both: the other one goes along as it was chosen last, on whatever device. */
+/** A request carries both settings, so the one that stays is read from the server first. */
 async function savePreference(change: Partial<UserPreferences>) {
   const profile = await getUserProfile();
   if (!profile?.success) return profile;
@@ -41,7 +41,7 @@ export function usePreferenceChanges() {
       const session = currentSession();
       const theme = isDark ? 'dark' : 'light';
       await savePreference({ theme });
-      // The device takes the theme even if the server didn't.
+      // Changed here too if the server couldn't store it.
       if (session === currentSession()) preferencesStore.updateIsDarkmode(theme);
     });
 

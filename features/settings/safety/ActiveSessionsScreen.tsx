@@ -20,10 +20,10 @@ import { DeviceCard } from './DeviceCard';
 import { deviceTitle } from './deviceTitle';
 
 async function loadDevices() {
-  // Tells this device from the others.
+  // Loads this device's id, to tell it from the others.
   await getDeviceInfoWithId();
   const { info } = await expectSuccess(getUserProfile());
-  // Who looks for a stranger's device must not take a missing list for none.
+  // Thrown, as a missing list would look as if no stranger had signed in.
   if (!info?.activeDevices) throw new Error('problem');
   return info.activeDevices;
 }
@@ -36,7 +36,7 @@ export default observer(function ActiveSessionsScreen() {
   const { data, isFetching, isError, refetch } = useQuery({
     queryKey: ['activeDevices', userAccountStore.id],
     queryFn: loadDevices,
-    // What was true at an earlier visit says nothing about now.
+    // Never shows the list of an earlier visit.
     gcTime: 0,
   });
   useOnReturn(refetch);
@@ -46,7 +46,7 @@ export default observer(function ActiveSessionsScreen() {
     run(async () => {
       const reply = await logOutOther(deviceId);
       const after = await refetch();
-      // An answer that got lost: the list tells whether it was done.
+      // After a lost answer the new list shows whether the device was signed out.
       const isGone = !reply && after.isSuccess && !after.data.some((device) => device.deviceId === deviceId);
       if (reply?.success || isGone) ToastIt(t(reply?.message || 'SUCCESS'));
       else ToastItAlert(t(reply?.message || 'problem'));

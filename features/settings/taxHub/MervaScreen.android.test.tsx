@@ -66,7 +66,7 @@ test('only the hub itself closes its screen, whatever else it says', async () =>
     await act(async () => page.onMessage?.(message));
     expect(isOpen()).toBe(true);
   }
-  // Before the hub is there, nothing else leads out of a slow load.
+  // While the hub loads slowly, the back key is the only way out.
   expect(keepsBackKey()).toBe(false);
   await act(async () => page.onLoadEnd?.(true));
   expect(keepsBackKey()).toBe(true);

@@ -43,7 +43,7 @@ export default observer(function MervaScreen() {
   useEffect(() => {
     if (state === 'preparing') {
       let isWanted = true;
-      // The token is renewed when the server refuses it, and the hub could not do that.
+      // Any request renews the token if it has expired, which the hub couldn't do.
       void getUnreadAnnouncementCount().then(() => {
         if (isWanted) setState('shown');
       });
@@ -58,7 +58,7 @@ export default observer(function MervaScreen() {
 
   const handleFailure = () => {
     setHasReloaded(true);
-    // The page that is being replaced may report its failure again.
+    // A failure may be reported twice by the page that is being replaced.
     setState((current) => (current === 'shown' ? (hasReloaded ? 'failed' : 'reloading') : current));
   };
   const leave = () => {

@@ -48,7 +48,7 @@ export const SupportInvitation = observer(function SupportInvitation() {
         title={t('INVITE_SUPPORT')}
         isLoading={isBusy}
         onPress={() => setIsAsking(true)}
-        // The bar has the colour that the button has in the dark theme.
+        // In the dark theme the bar has the button's usual colour.
         style={isDarkmode && { backgroundColor: Palette.neutralWhite }}
       />
       <ConfirmModal

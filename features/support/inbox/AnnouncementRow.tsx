@@ -39,7 +39,7 @@ export const AnnouncementRow = observer(function AnnouncementRow({ item, onPress
         </View>
       </Pressable>
       {linkUrl || page ? (
-        // Beside what can be pressed, not in it: a press on the arrow leaves the announcement as it is.
+        // Outside the pressable row, so that the arrow doesn't mark the announcement as read.
         <View style={{ position: 'absolute', bottom: 4, end: 8 }}>
           <IconButton
             icon={isRtl() ? 'chevron-left' : 'chevron-right'}

@@ -32,13 +32,13 @@ export default observer(function InboxScreen() {
   const [isMarkingAll, setIsMarkingAll] = useState(false);
   const marking = useBusy();
 
-  /** Shows at once what the server is only being told. */
+  /** Shows the change at once, before the server has answered. */
   const change = (changed: (announcement: Announcement) => Announcement) =>
     queryClient.setQueryData<Announcement[]>(queryKey, (announcements) => announcements?.map(changed));
 
   const toggleReadUnread = (id: string) => {
     change((one) => (one._id === id ? { ...one, readUnread: !one.readUnread } : one));
-    // Nothing hangs on it: the next load shows what the server made of it.
+    // Not awaited: if it fails, the next load shows the old state.
     void toggleAnnouncementRead(id);
   };
   const open = async ({ linkUrl, page }: Announcement) => {

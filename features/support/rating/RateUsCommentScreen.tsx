@@ -25,9 +25,9 @@ export default observer(function RateUsCommentScreen() {
   const { isBusy, run } = useBusy();
   const [comment, setComment] = useState('');
   const { minor, neutralBody } = preferencesStore.NEWCOLORS;
-  /** Both pages about rating close. */
+  /** Closes both pages about rating. */
   const leave = () => navigation.pop(2);
-  /** Not while the answer is on its way: who had gone back would be asked once more for what has been sent. */
+  /** Blocked while sending: the user would come back to the question that they have just answered. */
   const goBack = () => {
     if (!isBusy) navigation.goBack();
   };

@@ -59,7 +59,7 @@ export default observer(function RateUsScreen() {
           <AppText accessibilityRole="header" style={{ fontSize: 16, fontWeight: '500', textAlign: 'center' }}>
             {t('rateUsTitle')}
           </AppText>
-          {/* Against the reading direction: the best answer is the last one that the eye meets. */}
+          {/* Reversed, so that the best answer comes last in reading order. */}
           <View style={{ flexDirection: 'row-reverse' }}>
             {rateUsItems.map((rate, position) => (
               <Pressable

@@ -27,7 +27,7 @@ export function useSaveTask(taskData: Task) {
   const { write } = useTask(taskData);
   return async (written: Task): Promise<boolean> => {
     const isSaved = await write(changedFields(taskData, written));
-    // Statistics make no difference between a new task and a changed one.
+    // Counted like a new task in the statistics.
     if (isSaved) logEvent('task_created');
     return isSaved;
   };

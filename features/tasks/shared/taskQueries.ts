@@ -3,7 +3,7 @@ import { appQueryClient } from '@/core/queryClient';
 import { businessStore } from '@/core/stores/business';
 import { createFilterString } from '@/ui/lists/filters';
 
-/** The page of a list of tasks on which one was found. */
+/** Where a task was last found: a page of a filtered list. */
 interface Place {
   page: number;
   filter: string;
@@ -16,7 +16,7 @@ export interface HeldTask extends Place {
   asOf: number;
 }
 
-/** So long a task counts as up to date. */
+/** How long a task counts as up to date. */
 const FRESH_MS = 3000;
 
 /** All lists of a business's tasks. */

@@ -14,7 +14,7 @@ export function useCreateTask() {
     (task: TaskBody) => {
       const since = Date.now() - CLOCK_MARGIN_MS;
       const known = knownTaskIds(companyId);
-      // A new task is due at the moment in which its form was opened.
+      // Compares only the day, as the time is that at which the form was opened.
       const dueDay = task.dueDate && new Date(task.dueDate).toDateString();
       return joinEqual(['task', companyId, { ...task, dueDate: dueDay }], () =>
         sendOnce(

@@ -66,7 +66,7 @@ test('what a colleague has changed stays, also when the task has left the list t
   later(10_000);
   await act(() => result.current.write({ bookMarked: true }));
   expect(await now()).toMatchObject({ bookMarked: true, completed: true, assignedUserId: ['user-sara'] });
-  // An old copy brings no deleted steps back, and takes none away.
+  // Writing an older copy changes no steps.
   expect((await now())!.subTasks).toHaveLength(3);
 
   later(20_000);
@@ -93,7 +93,7 @@ test('a change whose answer is lost is looked for, and nothing is made twice', a
 
   const creation = renderHook(() => useCreateTask(), { wrapper });
   const task = { title: 'Call', description: '', assignedUserId: [], dueDate: null };
-  // The server may be slower than the look for what it was sent.
+  // The app looks for the task before the slow server has created it.
   lose('POST', '/tasks/create/:companyId');
   backend.failNext({ path: '/tasks/list/:companyId', status: 500 });
   await act(() => expect(creation.result.current.mutateAsync(task)).rejects.toThrow('MAY_HAVE_BEEN_SAVED'));
@@ -115,7 +115,7 @@ test('a task that is written again while the first one is still being made is th
   const make = ({ current }: typeof first, due: number) => current.mutateAsync({ title: 'Milk', dueDate: due });
   await act(() => Promise.all([make(first, dueDate), make(second, dueDate + 5000)]));
   expect(await stored('&search=Milk')).toHaveLength(1);
-  // Who sees it in the list, and wants another, gets another.
+  // A user who sees the task in the list and makes the same again gets a second one.
   await act(() => make(second, dueDate));
   expect(await stored('&search=Milk')).toHaveLength(2);
 });

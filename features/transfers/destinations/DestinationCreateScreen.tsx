@@ -78,7 +78,7 @@ export default observer(function DestinationCreateScreen() {
         items={typeTitles}
         defaultValueByIndex={types.indexOf(type)}
         handleSelect={(_title, index) => {
-          // The number belongs to the type before.
+          // The number doesn't fit the new type.
           if (types[index] !== type) change({ type: types[index], number: '' });
         }}
       />

@@ -30,7 +30,7 @@ test('saved destinations are found, and removed although the answer gets lost', 
   await press('delete');
   backend.failNext({ path: '/neobank/destination-accounts/:id', breaks: 'after' });
   await press('delete');
-  // The search ends with what it has found.
+  // After deleting the only result, the search ends.
   await screen.findByText('علی رضایی');
   expect(await saved()).toEqual(['علی رضایی']);
 
@@ -62,7 +62,7 @@ test('a destination is added under its title once the bank has named the owner',
   await screen.findByText(t('YOU_HAVE_NO_ACTIVE_CARD'));
   await press(new RegExp(`${t('type')} `));
   await press('IBAN_NUM', 'option');
-  // The card's number is none of an IBAN.
+  // The new type starts without the card's number.
   expect(screen.queryByDisplayValue(/6037/)).toBeNull();
   await type('IBAN_NUM', '950560000000802139875410');
   expect(isOff('SAVE')).toBe(true);

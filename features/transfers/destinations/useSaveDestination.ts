@@ -43,14 +43,14 @@ export function useSaveDestination({ onSaved, success }: SaveOptions) {
         ({ data }) => data?.some((saved) => isWritten(record, saved)),
       );
       if (!reply?.success) {
-        // The page that asks for the next sign-in says already why nothing was saved.
+        // The session has ended, and the sign-in page says so.
         const hasSessionEnded = selectedBankToken && !businessStore.selectedBankToken;
         if (!hasSessionEnded) ToastItAlert(t(reply?.message || 'problem'));
         return;
       }
       if (reply.message) ToastIt(t(success ?? reply.message));
       if (isHere()) onSaved();
-      // The list has been shown again before it was there.
+      // The user has returned to the list before the destination was saved.
       else void appQueryClient.invalidateQueries({ queryKey: bankKey('destinations') });
     });
   return { isSaving: isBusy, handleSaveDestination };

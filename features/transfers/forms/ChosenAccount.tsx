@@ -8,7 +8,7 @@ interface ChosenAccountProps {
   /** Already translated. */
   title: string;
   changeTitle: string;
-  /** There is nothing else to choose. */
+  /** This is the only account, so there is nothing to change. */
   isFixed?: boolean;
   onPress: () => void;
   /** The account; without one there is only the way to choose it. */

@@ -71,7 +71,7 @@ export const DestinationScreen = observer(function DestinationScreen({ name }: {
         keyboardType="number-pad"
         autoComplete="off"
         autoCorrect={false}
-        // Without an answer nobody knows whether there is one.
+        // A lost answer doesn't mean that the deposit doesn't exist.
         errorText={failure === t('problem') ? failure : t('NO_DEPOSIT_FOUND')}
         helperText={owner?.name}
       />
@@ -100,7 +100,7 @@ export const DestinationScreen = observer(function DestinationScreen({ name }: {
   );
 });
 
-/** Lies over the screen, and leaves the keyboard with the field: a deposit's number can go on after it is whole. */
+/** Covers the screen without taking the focus, as the user may still be typing the deposit's number. */
 const LookingUp = observer(function LookingUp() {
   const { t } = useTranslation();
   return (

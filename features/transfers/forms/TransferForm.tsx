@@ -70,7 +70,7 @@ export const TransferForm = observer(function TransferForm({ name }: { name: Tra
         const reply = await addDestinationToCompany(bankId, kind.toSave());
         if (!isHere()) return;
         if (reply?.success) navigation.setParams({ dontSave: true });
-        // Whoever goes on writing meanwhile hasn't finished.
+        // The user has changed the transfer meanwhile, and isn't done.
         if (bankSession.state[kind.draft] !== draft) return;
       }
       navigation.navigate(kind.next());

@@ -77,7 +77,7 @@ test('a transfer to another bank is filled in, and its destination saved once', 
   await isAt('ExternalTransferMethodScreen');
   expect(savings()).toHaveLength(1);
 
-  // Left in whatever way, it begins anew.
+  // Leaving in any way empties the form.
   act(() => container.navigate('Tabs'));
   await waitFor(() => expect(bankSession.state.externalTransferData.amount).toBe(''));
 });

@@ -101,7 +101,7 @@ export const BatchConfirmation = observer(function BatchConfirmation({
       isBusy={isBusy}
       onNext={handleBatchTransfer}
     >
-      {/* What is being sent stays as it is shown. */}
+      {/* Can't be changed while it is being sent. */}
       <View style={{ gap: 16, marginTop: 16, pointerEvents: isBusy ? 'none' : 'auto' }}>
         {children}
         {isPaya(type) ? (

@@ -38,7 +38,7 @@ export function GroupDestinationListModal({
   );
 }
 
-/** Begins anew with each opening. */
+/** Exists anew for each opening. */
 function Choice({
   type,
   chosen,

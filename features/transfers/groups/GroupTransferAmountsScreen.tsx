@@ -85,7 +85,7 @@ export default observer(function GroupTransferAmountsScreen() {
     return rows;
   };
   const takeBack = (row: GroupTransferRow) => {
-    // What stands in the fields isn't dropped for it.
+    // Adds the typed transfer first, so that it isn't lost.
     const rows = isEmpty ? groups : handleAdd();
     if (!rows) return;
     setGroups(rows.filter((one) => one !== row));

@@ -42,7 +42,7 @@ export const DestinationBook = observer(function DestinationBook({
   const { t } = useTranslation();
   const navigation = useNavigation<StackNavigation<TransferRoutes>>();
   const { all, shown, term, setTerm, isLoading, isRefetching, failure, showAll, remove } = book;
-  /** What the open menu or question is about. It stays while they close. */
+  /** The destination of the open menu or question. Kept while they close. */
   const [subject, setSubject] = useState<Destination>();
   const [open, setOpen] = useState<'actions' | 'question'>();
   const { isBusy, run } = useBusy();

@@ -13,7 +13,7 @@ interface SourceDepositListProps {
   minAccountBalance?: number;
   /** Those with the most to take out come first; else they stand as the bank has them. */
   isRichestFirst?: boolean;
-  /** The chosen one stays as it is shown. */
+  /** Can't be changed while the payment is being sent. */
   isPaying?: boolean;
 }
 

@@ -19,9 +19,7 @@ import type { CardToCardData, ExternalTransferData, InternalTransferData } from 
 import { fullName } from './receiptTexts';
 import type { TransferMethod } from './transferMethods';
 
-/*
- * What is sent, made of named fields of the drafts: whatever else a screen has put into a draft stays there.
- */
+/* Builds requests from named fields of the drafts, so that nothing else in a draft is sent. */
 
 export interface TransferToConfirm {
   ticketType: TicketServiceType;
@@ -63,7 +61,7 @@ export const pinRequest = ({ amount, destination, sourceCard }: CardToCardData):
   paymentService: false,
 });
 
-/** The user proves by these that the card is at hand. */
+/** Proves that the user has the card at hand. */
 interface CardProof {
   pin: string;
   cvv2: string;
@@ -109,7 +107,7 @@ export type SentToBank<Method extends TransferMethod = TransferMethod> = {
   [One in Method]: { method: One; transferValues: Sent[One] };
 }[Method];
 
-/** Each way answers with some of it. */
+/** Each way of transfer fills other fields. */
 type BankAnswer = ApiEnvelope<{ data?: { result?: InterBankTransferResult & { id?: string } } }>;
 
 interface Way<Body> {
@@ -134,7 +132,7 @@ const ways: { [Method in TransferMethod]: Way<Sent[Method]> } = {
     send: satnaTransfer,
     getDestination: (sent) => sent.destinationIbanNumber,
     getOwnerName: (sent) => fullName(sent.receiverName, sent.receiverFamily),
-    // It carries none.
+    // SATNA transfers have no description.
     getDescription: () => '',
   },
   PAYA: {

@@ -39,15 +39,15 @@ interface TransferKind {
   destinationScreen: keyof TransferRoutes;
   /** Below source and destination, in this order. */
   fields: readonly TransferField[];
-  /** The source that has been chosen, if money can be sent from it. */
+  /** The chosen source, if money can be sent from it. */
   source: () => CardBean | DepositBean | undefined;
   destination: () => ChosenDestination;
   chooseDestination: (number: string, owner: Owner) => void;
   /** Why the transfer can't go on with this source and this destination. */
   fault: () => TextKey | undefined;
-  /** As it is saved. */
+  /** The destination in the form in which it is saved. */
   toSave: () => NewDestination;
-  /** Opened by "next"; the draft that it works on is filled by then. */
+  /** Gives the next screen, and fills the draft that it works on. */
   next: () => keyof TransferRoutes;
 }
 
@@ -193,7 +193,7 @@ export const transferKinds = {
       const { destinationDeposit, sourceDeposit, reasonCode } = internalDraft();
       if (destinationDeposit === sourceDeposit.depositNumber) return 'CANT_TRANSFER_TO_SAME_DEPOSIT';
       const holder = holderOf(destinationDeposit);
-      // Only for that reason does money go from one deposit of a customer to another.
+      // The bank allows transfers between deposits of one customer only for this reason.
       return reasonCode !== 'LMAP' && holder && holder === holderOf(sourceDeposit.depositNumber)
         ? 'SELECT_FINANCIAL_MANAGEMENT_FOR_REASON'
         : undefined;

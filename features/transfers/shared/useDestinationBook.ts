@@ -52,7 +52,7 @@ export function useDestinationBook(type: DestinationType, { hasOwn = false, left
   const { data, error, isLoading, isRefetching, refetch } = useQuery({
     ...bankQuery(['destinations', type], load),
     select: (reply) => reply.data ?? [],
-    // A transfer may just have added one, or a colleague.
+    // Always loaded anew, as a transfer or a colleague may have added a destination.
     refetchOnMount: 'always',
   });
   useOnReturn(refetch);

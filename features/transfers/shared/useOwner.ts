@@ -26,7 +26,7 @@ export interface Owner {
   destinationDeposit?: string;
 }
 
-/** A deposit's number can be whole before it is typed to its end. */
+/** Waits, as a deposit's number can be valid before it is typed to its end. */
 const WAIT_MS = { CARD: 0, IBAN: 0, DEPOSIT: 700 };
 
 const isWhole = { CARD: isWholeCardNumber, IBAN: isWholeIban, DEPOSIT: isDepositNumber };
@@ -43,7 +43,7 @@ function toOwner(
 async function findByIban(iban: string): Promise<Owner> {
   const { data } = await expectSuccess(getIbanInfo(businessStore.selectedBankDetailsObj.bankId, iban));
   const { ownersInfo, bankName, traditionalNumber } = data?.result ?? {};
-  // Without the deposit's number the money would have nowhere to go.
+  // A transfer inside the bank needs the deposit's number.
   if (isPartnerIban(iban) && !traditionalNumber) throw new Error('IBAN_NOT_VALID');
   return { ...toOwner(ownersInfo?.[0]), bankName, destinationDeposit: traditionalNumber };
 }
@@ -72,7 +72,7 @@ const failureText = ({ message }: Error) =>
 interface OwnerOptions {
   /** Shows why nobody was found in a toast as well. */
   isTold?: boolean;
-  /** Asks for nothing that a transfer needs beside the name, and so without a card of one's own. */
+  /** Looks up only the name, which works without a card of one's own. */
   isNameOnly?: boolean;
 }
 

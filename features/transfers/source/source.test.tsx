@@ -32,7 +32,7 @@ test.each([
       params: { selectedAccountDeposits: [...deposits], transactionType },
     });
     const next = await screen.findByRole('button', { name: t('next') });
-    // The only one is chosen already.
+    // A single deposit is chosen already.
     expect(next.getAttribute('aria-disabled') === 'true').toBe(deposits.length > 1);
     if (deposits.length > 1) await userEvent.click(screen.getByRole('radio', { name: /Wages/ }));
     await userEvent.click(next);

@@ -13,7 +13,7 @@ interface CheckActionsModalProps {
   onDelete: (check: Check) => void;
 }
 
-/** What can be done with a cheque. Its status is the books' business: it changes once a voucher names the cheque. */
+/** What can be done with a cheque. Its status can only be changed once a voucher names the cheque. */
 export const CheckActionsModal = observer(function CheckActionsModal({
   isModalVisible,
   onModalClose,

@@ -121,7 +121,7 @@ const StatusChip = observer(function StatusChip({ status }: { status: string }) 
   const { backgroundColor, color } = getCheckStatusChipStyle(status);
   return (
     <View style={{ paddingHorizontal: 12, paddingVertical: 5, borderRadius: 14, backgroundColor }}>
-      {/* The chip's own ink is too light for small letters. */}
+      {/* Darker than the chip's usual text colour, which is too light for small letters. */}
       <AppText style={{ fontSize: 12, fontWeight: '500', color: darkenColor(color, 40) }}>{t(status)}</AppText>
     </View>
   );

@@ -75,10 +75,10 @@ export const CheckStatusChangeModal = observer(function CheckStatusChangeModal({
         update,
       );
       if (!reply?.success) ToastItAlert(t(reply?.message || 'problem'));
-      // What may have worked is better looked at than tried again.
+      // The change may have worked, so the list is shown instead of another try.
       if (!reply?.success && reply?.message !== 'MAY_HAVE_BEEN_SAVED') return;
       onModalClose();
-      // What it had paid is owed again when it comes back. One that is passed on pays purchases.
+      // A returned cheque's payments are due again, and one that is passed on pays purchases.
       paymentsChanged();
       await handlePullToRefresh();
     });

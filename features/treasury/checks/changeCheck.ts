@@ -30,7 +30,7 @@ export function toCheckForm(check: Check, companyId: string): CheckFormValue {
   };
 }
 
-/** The books hold the amount of such a cheque: it can't be changed any more. */
+/** Whether the amount is in the books, and can't be changed any more. */
 export const isAmountInBooks = ({ voucherId, clearedVoucherId, bounceReversalVoucherIds }: Check) =>
   Boolean(voucherId || clearedVoucherId || bounceReversalVoucherIds?.length);
 

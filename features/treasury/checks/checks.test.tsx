@@ -46,7 +46,7 @@ test('a new cheque of which the answer got lost is saved once, as it was written
   await press(new RegExp(banks[0].accountName));
   await press(banks[0].accountName);
   await press(new RegExp(banks[1].accountName));
-  // The cheque is the second account's, and so is the bank's name.
+  // Choosing another account also replaces the bank's name.
   await screen.findByDisplayValue(banks[1].bankName);
   await chooseType('RECEIVED');
 
@@ -55,7 +55,7 @@ test('a new cheque of which the answer got lost is saved once, as it was written
   await write('CHECK_NUMBER', '۷۷۰۱');
   await write('amount', '2500000');
   await write('issuerBank', 'بانک ملی');
-  // The same type once more takes nothing away, nor does the other one for good.
+  // Choosing the same type again changes nothing, and choosing the other one and back restores the fields.
   await chooseType('RECEIVED');
   await chooseType('ISSUED');
   await chooseType('RECEIVED');

@@ -26,7 +26,7 @@ export function useChecks(type: Check['type'], filters: CheckFilters) {
         }
       );
     },
-    // A payment may have brought or used one, and a colleague may have changed any.
+    // Always loaded anew, as payments and colleagues may have changed any cheque.
     staleTime: 0,
     gcTime: 0,
   });

@@ -56,7 +56,7 @@ export const CheckForm = observer(function CheckForm({
   const statuses = firstStatuses[value.type];
   const error = amountError(value);
 
-  // These mean something else for the other type, and come back with their own.
+  // These fields mean something else for the other type. They are kept, in case the user returns to it.
   const ofOtherType = useRef<Partial<CheckFormValue>>({});
   const chooseType = (type: Check['type']) => {
     if (type === value.type) return;
@@ -162,7 +162,7 @@ export const CheckForm = observer(function CheckForm({
             setOpen(undefined);
             if (open === 'BANK') {
               const { _id: bankAccountId, bankName: issuerBank } = record as RegisterRecord<'BANK'>;
-              // What the user has typed stays; the name of the account chosen before does not.
+              // Replaces the bank's name, unless the user has typed it.
               const isTyped = value.issuerBank && value.issuerBank !== bank?.bankName;
               onChange({ bankAccountId, ...(!isTyped && { issuerBank }) });
             } else {

@@ -74,7 +74,7 @@ export const CheckPickerModal = observer(function CheckPickerModal({
   const [isCreating, setIsCreating] = useState(false);
   const { isCollapsed, onScroll } = useCollapse();
 
-  // The server can't leave out the others, which may be nearly all that there are.
+  // The server can't filter these, and few may fit, so pages are larger.
   const isChoosy = onlyEligibleForPaymentAccounting || entrySide !== undefined;
   const pageSize = isChoosy ? 200 : 20;
   const checks = usePagedList<Check>({
@@ -83,7 +83,7 @@ export const CheckPickerModal = observer(function CheckPickerModal({
       const reply = await getCheckList(companyId, page, type, { pageSize, customerId });
       return reply && { ...reply, ...reply.itemInfo };
     },
-    // A cheque may have been used a moment ago.
+    // Always loaded anew, as a cheque may just have been used.
     staleTime: 0,
     gcTime: 0,
   });
@@ -95,7 +95,7 @@ export const CheckPickerModal = observer(function CheckPickerModal({
     type,
   );
 
-  // From a new cheque nothing can leave yet.
+  // Only for the side that brings a cheque into the books: a new one isn't there yet.
   const mayCreate = allowInlineCreate && (!entrySide || entrySide === sideOfChecks(type));
 
   const handleSelect = (check: Check) => {
