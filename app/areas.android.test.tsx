@@ -88,7 +88,7 @@ test.each<[content: string, destination: Destination]>([
 
 test('on Android the bank opens once its user has signed in there', async () => {
   jest.mocked(openAuthSession).mockImplementation((address) => passBankLogin(address));
-  // The app goes on once it is in front again.
+  // The app counts as being in front again after the bank's page.
   Object.assign(AppState, { currentState: 'active' });
   await open('Tabs', { screen: 'BankStack' });
   await phone.type(t('NATIONAL_CODE'), '0012345679');

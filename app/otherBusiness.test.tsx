@@ -14,7 +14,7 @@ import { toastStore } from '@/ui/toasts/toasts';
 const backend = ownersBackend();
 const shop = 'business-toranj';
 
-/** Each opens a page, presses "save" while the backend is slow, and gives where the change has to go. */
+/** Each opens a page, presses "save" while the backend is slow, and returns the path to which the change must go. */
 const changes: [string, () => Promise<string>, object, TextKey[]][] = [
   [
     'a terminal, also when the answer gets lost',

@@ -11,7 +11,7 @@ import { useFonts } from '@/ui/text/useFonts';
 import { ToastHost } from '@/ui/toasts/ToastHost';
 import { Showcase } from './Showcase';
 
-/** The page's theme, which `Showcase` has chosen by now, lies behind the sections that have screens of their own. */
+/** Read after `Showcase` has chosen the theme. */
 const theme = {
   ...DefaultTheme,
   colors: { ...DefaultTheme.colors, background: preferencesStore.NEWCOLORS.major },

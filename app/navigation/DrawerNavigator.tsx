@@ -14,12 +14,12 @@ import { MainTabsNavigator } from './MainTabsNavigator';
 
 const Drawer = createDrawerNavigator();
 
-/** It waits for the session check: whoever switches or creates a business must not do so among those of the last start. */
+/** Waits for the session check, as the stored list of businesses may be out of date. */
 const SideMenu = lazy(async () => (await Promise.all([import('./menu/SideMenu'), sessionKnown()]))[0]);
 
 const MENU_DELAY_MS = 1000;
 
-/** Drawn when it is first opened, or once home has had the device to itself. */
+/** Drawn at its first opening, or after a while, so that it doesn't slow down home. */
 function LateMenu(props: DrawerContentComponentProps) {
   const isOpen = useDrawerStatus() === 'open';
   const [isDue, setIsDue] = useState(false);

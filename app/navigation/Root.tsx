@@ -57,7 +57,7 @@ function useBankSessionLimit() {
     const handleAppStateChange = (state: typeof lastState) => {
       if (state === 'active' && lastState !== 'active') {
         if (leftAt !== undefined && Date.now() - leftAt > BANK_SESSION_LIMIT_MS) {
-          // Members who only look at what the owner shows them have none, and would be left with an empty page.
+          // Members who only see shared deposits have no session, and would be left with an empty page.
           if (businessStore.selectedBankToken) endBankSession();
         }
         leftAt = undefined;

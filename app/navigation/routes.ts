@@ -63,7 +63,7 @@ interface AreaRoutes extends QrLoginRoutes, SettingsRoutes, SupportRoutes, TaskR
   AddExpenseStack: StackParams<ExpenseRoutes>;
   AddIncomeStack: StackParams<IncomeRoutes>;
   ReportsStack: StackParams<ReportRoutes>;
-  /** The server's key figures lead to the reports by this name. */
+  /** The server's key figures use this name for the reports. */
   ReportScreen: undefined;
   BankingStack: StackParams<BankingStackRoutes>;
   OpenAccountStack: StackParams<OpenAccountStackRoutes>;

@@ -32,7 +32,7 @@ const screens: Screens<BankingStackRoutes> = {
   ...bankVoucherScreens,
 };
 
-/** What members may open whom the owner of the bank account lets see some deposits. */
+/** What other members may open, with whom the owner of the bank account has shared deposits. */
 const screensOfMembers = new Set<string>([
   'DepositTransactionScreen',
   'DepositStatementDetailsScreen',

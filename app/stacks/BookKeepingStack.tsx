@@ -21,7 +21,7 @@ const screens: Screens<BookKeepingStackRoutes> = {
   ...bookReportScreens,
 };
 
-/** Whoever enters payments may correct their cheques, from the calendar. */
+/** Also open to users who enter payments: they may correct cheques from the calendar. */
 const openToOthers: keyof BookKeepingStackRoutes = 'EditCheckScreen';
 
 /** The books: accounts, vouchers, treasury, balances and reports. Who may no longer keep them sees nothing more of them. */

@@ -51,7 +51,7 @@ const reports: ReportItem[] = [
 /** Every kind of report on customers. */
 export default function CustomersSection() {
   return (
-    // Nothing in it takes the keyboard, which has to scroll it all the same.
+    // Focusable, so that keys can scroll it, as it has no buttons.
     <ScrollView tabIndex={0} contentContainerStyle={{ padding: 16, gap: 24 }}>
       <Group name="ReportWidget">
         {reports.map((report, index) => (

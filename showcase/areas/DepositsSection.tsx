@@ -30,7 +30,7 @@ export default observer(function DepositsSection() {
   const [isReady, setIsReady] = useState(false);
   useEffect(() => {
     void startSession().then(() => {
-      // Balances show only while they are known.
+      // Balances are hidden unless the data count as loaded.
       businessStore.updateHasFetchedBankDataBefore(true);
       setIsReady(true);
     });

@@ -21,7 +21,10 @@ import { BusinessItem } from './BusinessItem';
 import { DrawerMenuRow } from './DrawerMenuRow';
 import { SideMenuHeader } from './SideMenuHeader';
 
-/** Half of the close button lies outside the panel, yet inside the drawer: nothing beyond it takes touches. */
+/**
+ * Half of the close button lies outside the panel. The drawer is wider by that half, as nothing outside it takes
+ * touches.
+ */
 const CLOSE_BUTTON_SIZE = 44;
 
 /** The drawer: the selected business, the way to another one, and the pages about the business and the app. */
@@ -36,7 +39,7 @@ const SideMenu = observer(function SideMenu({ navigation }: DrawerContentCompone
   const [isCreating, setIsCreating] = useState(false);
   const isListShown = isOpen && isListOpen;
   useEffect(() => {
-    // Here the user finds out, too, whether a creation without an answer has worked.
+    // Also shows a business whose creation got no answer.
     if (isListShown) void reloadBusinesses();
   }, [isListShown]);
 
@@ -45,7 +48,7 @@ const SideMenu = observer(function SideMenu({ navigation }: DrawerContentCompone
     (navigation as Pick<AppNavigation, 'navigate'>).navigate(...destination);
   };
   const closeList = (hasSwitched: boolean) => {
-    // The tabs of the old business are gone already: they belong to one business.
+    // The old tabs belonged to the last business, so home opens.
     if (hasSwitched) open('MainTabs', { screen: 'HomeScreen' });
     setIsListOpen(false);
   };
@@ -157,7 +160,7 @@ export default SideMenu;
 
 const Line = () => <View style={{ height: 1, marginHorizontal: 16, backgroundColor: Palette.neutralDarker }} />;
 
-/** Comes into view each time the drawer opens. */
+/** Fades in each time the drawer opens. */
 function CloseButton({ onPress }: { onPress: () => void }) {
   const { t } = useTranslation();
   const [opacity] = useState(() => new Animated.Value(0));

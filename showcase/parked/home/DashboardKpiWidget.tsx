@@ -24,7 +24,7 @@ const processEndpoint = (path: string) =>
 async function fetchKPIs(path: string): Promise<void> {
   const { selectedBusinessId } = businessStore;
   const reply = await getDashboardKPIs(processEndpoint(path));
-  // The figures of a business that the user has left must not show under the next one.
+  // The user has selected another business meanwhile.
   if (businessStore.selectedBusinessId !== selectedBusinessId) return;
   const figures = reply?.success && reply.items?.data;
   if (Array.isArray(figures)) businessStore.updateKPIData(figures.map((figure) => ({ ...figure })));

@@ -31,7 +31,7 @@ export const TaskBoard = taskScreen(
     const [selectedTask, setSelectedTask] = useState<Task>();
     const [selectedSubTask, setSelectedSubTask] = useState<SubTask>();
     const [open, setOpen] = useState<Sheet>();
-    /** A sheet may have opened another one before it closes. */
+    /** A sheet may open another one before it closes, which must stay open. */
     const show = (sheet: Sheet) => (isVisible: boolean) =>
       setOpen((now) => (isVisible ? sheet : now === sheet ? undefined : now));
     const sheet = (name: Sheet) => ({ isModalVisible: open === name, setIsModalVisible: show(name) });

@@ -73,7 +73,7 @@ export const TaskColumn = observer(function TaskColumn({ item, ...host }: TaskCo
         refreshControl={
           <RefreshControl refreshing={rows.refreshing} onRefresh={rows.onRefresh} tintColor={Palette.neutralWhite} />
         }
-        // The sign for waiting stands above, and an empty column says nothing.
+        // The column's own sign for waiting stands above, and an empty column has no text.
         isLoading={false}
         emptyState={<View />}
         renderItem={({ item: task }) => <TaskCard taskData={task} showsLabel={item.title === 'DONE'} {...host} />}

@@ -37,7 +37,7 @@ export const TaskFilterModal = observer(function TaskFilterModal({
   const window = useWindowDimensions();
   const [filters, setFilters] = useState(initial);
   const change = (changes: Partial<TaskFilters>) => setFilters((before) => ({ ...before, ...changes }));
-  // Who was only invited can't have tasks yet.
+  // Without people who have only been invited.
   const members = staffList.filter(({ status }) => status === 'SUBMITTED');
   return (
     <SettingsDialog isModalVisible={isModalVisible} onModalClose={onModalClose} title={t('filterTasks')}>
