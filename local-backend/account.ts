@@ -33,7 +33,7 @@ interface Reconciliation {
 
 const reconciliations = collection<Reconciliation>('reconciliations');
 
-/** Google's answer is trusted only in this made-up form, because nobody here can check a real one. */
+/** Only this made-up token is accepted, as the local backend can't check a real one. */
 const SAMPLE_GOOGLE_TOKEN = /^sample-google-token:(\S+@\S+)$/;
 
 const language = oneOf('fa', 'en');
@@ -151,7 +151,7 @@ export const accountRoutes: Answers<typeof api> = {
     const ended = endSessions(({ userId, deviceId }) => userId === user._id && deviceId === query.deviceId);
     if (!ended) refuse('SERVER_DEVICE_UNKNOWN', 404);
   }),
-  // Asked while the user signs in, so it answers without a session and shows only a part of each address.
+  // Shows only a part of each address, as anybody can ask without a session.
   getOtpAvailableMethods: open.get('/otp/methods', ({ query }) => {
     const user = findUserByEmail(query.email ?? '');
     const methods = [{ type: 'email', to: mask(query.email ?? '', 2) }];
@@ -212,7 +212,7 @@ export const accountRoutes: Answers<typeof api> = {
   }),
   updateUserInfo: put('/v2/users/update/info', ({ user, body }) => {
     const { firstName, lastName } = read(body, { firstName: filled, lastName: filled }, 'SERVER_NAME_MISSING');
-    // A user who would rather not say sends none.
+    // Left out by users who don't want to say.
     const { gender } = read(body, { gender: optional(oneOf('MALE', 'FEMALE')) });
     users.put(user, { firstname: firstName, lastname: lastName, gender });
   }),
@@ -233,7 +233,7 @@ export const accountRoutes: Answers<typeof api> = {
   })),
 };
 
-/** What the request road itself asks for. */
+/** The requests that the app sends by itself. */
 export const sessionRoutes: Route[] = [
   open.put('/auth/refresh-tokens', ({ body }) => {
     const { refreshToken, deviceId } = read(body, { refreshToken: text, deviceId: text });

@@ -28,7 +28,7 @@ function changeValue(
   tagDefinitions.put(definition, { tagValues });
 }
 
-/** Lines keep the tags that they carry, whatever becomes of these. */
+/** Lines keep their tags even if these are deleted. */
 export const analyticalTagRoutes: Answers<typeof api> = {
   getAllTagDefinitions: get(definitionPath, ({ business }) => ({
     data: rowsOf(business, tagDefinitions) as TagDefinition[],

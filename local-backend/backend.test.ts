@@ -143,7 +143,7 @@ test('only members reach a business, each as far as the role goes', async () => 
   await signIn('sara');
   const invitation = { inviteChannel: 'SMS', mobile: '09126789012', role: 'VIEWER' } as const;
   expect((await addStaffMember(coffee, invitation))?.message).toBe('SERVER_ROLE_MAY_NOT');
-  // The books are read by those who may read reports, and who did what by those who manage the team.
+  // Reading the books needs the right to reports, and the log of activities the right to manage the team.
   for (const reply of [
     await getJournalLedgerList(coffee, 'year'),
     await getVoucherFullDetails(coffee, 'year', 'voucher'),

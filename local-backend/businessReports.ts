@@ -60,7 +60,7 @@ const soldIn = (business: Kept<Business>, { fromDate, toDate, customerId }: Filt
 
 const nameOf = (customerId: string) => customers.get(customerId)?.customerDisplayName ?? '';
 
-/** What came back of one invoice lowers what is owed for the others, as it does on the person's account. */
+/** Returns of one invoice lower what is due for the others, as on the customer's account. */
 const totalsOf = (sold: readonly InvoiceWithFigures[]) => ({
   totalPrice: round(sumOf(sold.map(({ totalInvoicePrice }) => totalInvoicePrice))),
   totalPaid: round(sumOf(sold.map(({ payments }) => payments))),
@@ -235,7 +235,7 @@ export const businessReportRoutes: Answers<typeof api, 'getReports' | 'getCustom
   ),
   exportInvoiceReportHistory: exportInvoices('/reports/:companyId/invoices/history/export'),
   exportSalesReportHistory: exportInvoices('/reports/:companyId/sells/history/export'),
-  // The path names no business: a job is its user's alone.
+  // Only the user who asked for the file can read this, as the path names no business.
   getExportStatus: get('/reports/export-reports/:jobId', ({ user, params, origin }) => {
     const job = exportJobs.get(params.jobId);
     if (job?.userId !== user._id) refuse('SERVER_RECORD_GONE', 404);

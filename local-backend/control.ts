@@ -17,7 +17,7 @@ type Changes = Partial<Omit<BackendSettings, 'flags'>> & { flags?: Partial<Backe
 /** The state of a first start; with a busy year in the coffee shop, as `sample/busyYear.ts` tells. */
 function startAnew({ isLarge = false } = {}) {
   forgetPassing();
-  // Its dates count from now, and from the start of the day in the zone that holds now.
+  // Sample data are reused only for the same day and nearly the same time, as their dates count from now.
   const stamp = [dayStart(), Math.floor(now() / (5 * MINUTE)), isLarge].join();
   replaceRecords(stamp, () => {
     settingsList.put(initialSettings());
@@ -30,11 +30,11 @@ function startAnew({ isLarge = false } = {}) {
 export function startAgain(file?: string) {
   if (!openRecords(file)) return startAnew();
   forgetPassing();
-  // Settings may have come since.
+  // Adds settings that are newer than the file.
   return settingsList.put({ ...initialSettings(), ...backendSettings() });
 }
 
-/** What is never kept. */
+/** Clears what is never kept in the file. */
 function forgetPassing() {
   clearFaults();
   clearRequestLog();

@@ -71,7 +71,7 @@ const shape = {
   notification: optional(text),
 } satisfies Checks<Omit<api.ExpenseBody, 'voucherInfo' | 'attachments' | 'expenseNumber' | 'incomeNumber'>>;
 
-/** The voucher that was sent along. It is about the same money. */
+/** The voucher in the request. Its amount must be the record's. */
 function readOwnVoucher(body: object, amount: number): VoucherDraft {
   const voucher = readVoucher((body as { voucherInfo?: unknown }).voucherInfo);
   const credit = voucher.voucherItems.reduce((sum, line) => sum + (line.creditAmount ?? 0), 0);
@@ -95,7 +95,7 @@ function save(
     incomeNumber?: string;
   };
   const { taken, next } = numbersOf(business, isIncome);
-  // A copy sends the addresses of the files that it takes over.
+  // The files of other records are allowed too, as a copy keeps them.
   const known = before?.attachments ?? rowsOf(business, expenses).flatMap(({ attachments }) => attachments);
   const recordNumber = readNumber(sent[field], before?.[field], (one) => taken.includes(one), next);
   const { _id: voucherId } = enter(business, readOwnVoucher(body as object, facts.amount), before?.voucherId);
@@ -114,7 +114,7 @@ function save(
   return saved;
 }
 
-/** One of the kind that the path names: an income isn't changed as an expense. */
+/** Refuses a record of the other kind: an income can't be changed as an expense. */
 function recordFor(business: Kept<Business>, isIncome: boolean, id: string) {
   const found = rowOf(business, expenses, id);
   return Boolean(found.isIncome) === isIncome ? found : refuse('SERVER_RECORD_GONE', 404);

@@ -29,6 +29,6 @@ function readAgain() {
   try {
     table = (require('@/core/texts/tables') as typeof import('@/core/texts/tables')).getTranslationFile;
   } catch {
-    // Half written: the next change brings the rest.
+    // The file is only half written. The next change loads it.
   }
 }

@@ -41,7 +41,7 @@ const enrolmentOf = (body: unknown) =>
 
 export const identityRoutes = [
   open.post('/identity/enroll', () => {
-    // Which person it turns out to be is for a developer or a test to say.
+    // The person is set in the backend's settings, by a developer or a test.
     const person = identityPeople.get(backendSettings().identityPerson) ?? refuse('SERVER_IDENTITY_NOT_PROVEN', 403);
     const { _id: secret } = enrolments.put({ _id: randomBytes(32).toString('hex'), nationalCode: person._id });
     return { secret };

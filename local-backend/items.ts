@@ -38,7 +38,7 @@ export interface Item extends Omit<api.Item, 'imageUrl' | 'availableVariants' | 
   attachments?: string[];
 }
 
-/** Those that are sold by the hour too: what the appointments answer are items. */
+/** Also holds appointments, which are items that are sold by the hour. */
 export const items = collection<Item>('items');
 export const itemCategories = collection<api.ItemCategory & { companyId: string }>('itemCategories');
 
@@ -292,7 +292,7 @@ export const itemRoutes: Answers<typeof api> = {
     'DELETE_ALL_ITEM',
     del('/items/delete/:companyId/:itemId', ({ business, user, params }) => {
       const item = liveItemOf(business, params.itemId);
-      // Documents and the books still refer to it.
+      // Only marked as deleted, as documents and the books still refer to it.
       items.put(item, { deleted: true, deletedById: user._id, deletedAt: now() });
       logActivity(business._id, 'ITEM', 'DELETE', user._id, { info: { name: item.name } });
     }),

@@ -47,7 +47,7 @@ function customerOf(user: Kept<User>, id: string) {
   return customer;
 }
 
-/** Identity papers stay with whoever sent them. */
+/** Identity papers can only be read by the user who sent them. */
 const ownerIn = (category: string, { _id }: Kept<User>) => (category === 'neobank-onboarding' ? _id : undefined);
 
 export const mediaRoutes: Answers<typeof api> = {

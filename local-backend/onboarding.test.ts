@@ -64,7 +64,7 @@ test('a request is filled step by step, reviewed, and mended group by group', as
   expect(await uploadOnboardingVideo(id, (await upload()).id!)).toMatchObject({ message: 'SERVER_VIDEO_CODE_MISSING' });
   expect(await newest()).toMatchObject({ _id: id, status: 'PENDING' });
   expect(await provePhone(id)).toMatchObject({ success: true });
-  // Going back leads to the same code again.
+  // The same code works again, as the user may have gone back.
   const code = backend.lastCode(mobile)!;
   expect(await verifyOnboardingPhoneOtp(id, '+989120000077', code)).toMatchObject({ success: true });
   expect(await newest()).toMatchObject({ status: 'IN_PROGRESS' });
@@ -81,7 +81,7 @@ test('a request is filled step by step, reviewed, and mended group by group', as
     },
   });
   expect(await groupsLeft()).toEqual(['personal_info', 'phone', 'video']);
-  // Who asks for a code and leaves finds the group as it was.
+  // Only asking for a code doesn't complete the group.
   await generateVideoInstruction(id);
   expect(await groupsLeft()).toHaveLength(3);
   // Another number, sent twice because the first answer was lost.
@@ -106,7 +106,7 @@ test('nobody else sees a request or the papers in it', async () => {
   expect(url).toBe('');
   const addresses = [`${file}.png`, file].map((name) => fetch(`${backend.url}/files/${name}`));
   expect((await Promise.all(addresses)).map(({ status }) => status)).toEqual([404, 404]);
-  // Nor can they be shown by way of something that has an address.
+  // Nor can another record give them an address.
   expect(await updateCompanyLogo('business-toranj', file!)).toMatchObject({ success: false });
 
   await logIn('negar@pelora.example');

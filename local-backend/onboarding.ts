@@ -18,7 +18,7 @@ interface KeptRequest extends api.OnboardingRequest {
   sentGroups: string[];
   /** The last code that was asked for, and what it proves. */
   phoneCode?: { mobile: string; verificationId: string };
-  /** Numbers are written with a "0". Going back leads to the same code again, and so does an answer that was lost. */
+  /** A proven number, with a "0". Its code works again for some time, as the user may go back or miss the answer. */
   proof?: { mobile: string; code: string; expires: number };
   provenMobiles: string[];
   documents?: object;
@@ -98,7 +98,7 @@ export function reviewOnboarding({
 }
 
 export const onboardingRoutes: Answers<typeof api, 'baseUrlCall'> = {
-  // Whoever asks again because the answer was lost gets the same request.
+  // Gives back an open request, as the answer to the first one may have been lost.
   createOnboardinRequest: post('/neobank/onboarding', ({ user, body }) => {
     read(body, { type: oneOf('PERSONAL_BANK_REGISTRATION') });
     const request =
@@ -144,7 +144,7 @@ export const onboardingRoutes: Answers<typeof api, 'baseUrlCall'> = {
     const request = requestFor(call);
     const personalInfo = read(call.body, infoShape, 'PLEASE_FILL_ALL_FIELDS_CORRECTLY');
     const { mobileNumber } = personalInfo;
-    // Who mends rejected data may name another number, and send it again: the reviewer sees both.
+    // A corrected request may have a new number without a code, as the reviewer checks it.
     const isMended = request.steps?.submit_personal_info || request.personalInfo?.mobileNumber === mobileNumber;
     if (!isMended && !request.provenMobiles.includes(withZero(mobileNumber))) refuse('SERVER_MOBILE_NOT_PROVEN');
     accept(request, 'submit_personal_info', { personalInfo });

@@ -13,7 +13,7 @@ interface Grant {
   companyId: string;
   title: string;
   scopes: string[];
-  /** Those of the first days have no end. */
+  /** Missing in early grants, which don't expire. */
   expireDate?: number;
   /** The token itself is sent once, and kept nowhere. */
   tokenHash: string;
@@ -33,7 +33,7 @@ export const scopes = [
 
 export const hashToken = (token: string) => createHash('sha256').update(token).digest('hex');
 
-/** The businesses' paths name none of them here, so the router can't look at who asks. */
+/** Checks the right here, as these paths don't name the business for the router. */
 function businessOf(user: { _id: string }, companyId: string | undefined, mustManage: boolean) {
   const business = businesses.get(companyId);
   const member = business && memberOf(business._id, user._id);

@@ -54,7 +54,7 @@ let state: 'off' | 'running' | 'closing' = 'off';
 export async function startBackend({ port = 0, file }: BackendOptions = {}): Promise<Backend> {
   if (state !== 'off') throw new Error('A backend runs in this process already.');
   const server = createServer((request, response) => void respond(request, response));
-  // The port first: whoever holds it may hold the file too.
+  // Takes the port first: if another backend holds it, that may hold the file too.
   await new Promise<void>((resolve, reject) => {
     server.once('error', reject);
     server.listen(port, '127.0.0.1', resolve);
@@ -83,9 +83,9 @@ async function respond(request: IncomingMessage, response: ServerResponse) {
     response.writeHead(403).end('This backend answers its own machine only.');
     return;
   }
-  // The app's requests are all preflighted: they carry a token and no-cache headers.
+  // Needed for every request, as the app's headers make browsers ask first.
   response.setHeader('Access-Control-Allow-Origin', '*');
-  // A page reads no other header of a reply.
+  // Pages can read only the headers that are named here.
   response.setHeader('Access-Control-Expose-Headers', 'bank-token');
   if (request.method === 'OPTIONS') {
     response.writeHead(204, {
@@ -101,7 +101,7 @@ async function respond(request: IncomingMessage, response: ServerResponse) {
     return json(500, { success: false, message: 'SERVER_FAULT' });
   });
   if (!reply) {
-    // A browser that hears nothing at all on a connection that served before sends the request again by itself.
+    // Sends at least something first: otherwise a browser repeats the request by itself.
     response.writeProcessing();
     request.socket.destroySoon();
     return;

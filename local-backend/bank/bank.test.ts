@@ -55,7 +55,7 @@ test('money moves whole or not at all, and once for each key', () => {
   expect([balanceOf(main) - before, balanceOf(second) - there]).toEqual([-1050, 1000]);
 
   const count = bankLines.length;
-  // 10 million of it are blocked.
+  // 10 million of the balance are blocked.
   const available = balanceOf(main) - 10_000_000;
   const refused: [Parameters<typeof move>[0], string][] = [
     [{ amount: 0 }, 'SERVER_AMOUNT_WRONG'],
@@ -154,7 +154,7 @@ test('an accountant reads what is granted and still connected, and changes nothi
   expect(await readAs(main)).toMatchObject({ success: true });
   expect(await readAs(second)).toMatchObject({ success: false });
   expect(await disbaleBusinessUserBankAccount(connection)).toMatchObject({ success: false });
-  // Nor does a sign-in of his own open the owner's deposits to him.
+  // His own sign-in at the bank doesn't help either.
   await signInAtBank('0023456787');
   const theirs = { bankId: '1', cif: '1034567', accountTitle: 'x', accountDepositNumbers: [second] };
   expect(await addBusinessUserBanks(coffee, theirs)).toMatchObject({ message: 'SERVER_NOT_YOUR_DEPOSIT' });

@@ -10,7 +10,7 @@ export interface BatchRow {
   amount: number;
 }
 
-/** Does what a row asks for. A refusal names the row, in the user's language. */
+/** Runs the action for a row. A refusal also names the row, in the user's language. */
 export function inRow<R>(place: TextKey, row: number, language: string, action: () => R): R {
   try {
     return action();
@@ -21,7 +21,7 @@ export function inRow<R>(place: TextKey, row: number, language: string, action: 
   }
 }
 
-/** The cells of a line. A quoted one may hold the separator: that one has an odd number of quotation marks behind it. */
+/** The cells of a line. A separator inside quotation marks is followed by an odd number of them, and doesn't count. */
 function cellsOf(line: string): string[] {
   const separator = line.includes(';') ? ';' : ',';
   const cells = line

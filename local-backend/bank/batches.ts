@@ -13,7 +13,10 @@ import { feeFor, pay } from './pay';
 import { checkReason } from './reasons';
 import { customerOf, ownDeposit } from './sessions';
 
-/** What a file has asked for. It is sent from here, once: the copy that the app sends back only names it. */
+/**
+ * The transfers read from a file. These are what is sent, and only once: the copy that the app sends back only names
+ * them.
+ */
 interface PreparedBatch {
   _id: string;
   cif: string;
@@ -33,7 +36,7 @@ const kinds = {
 const kindOf = (name: string): BatchKind =>
   name === 'paya' || name === 'normal' ? name : refuse('SERVER_INPUT_WRONG');
 
-/** Who gets a row's money, or a refusal. */
+/** The payee of a row. Refuses rows that can't be paid. */
 function payeeOf(kind: BatchKind, { to, amount }: BatchRow): Payee {
   const payee = kind === 'paya' ? payeeOfIban(to) : payeeOfDeposit(to);
   if (!Number.isSafeInteger(amount) || amount <= 0) refuse('SERVER_AMOUNT_WRONG');
@@ -72,7 +75,7 @@ function readRows(kind: BatchKind, body: unknown, cif: string) {
 }
 
 export const batchRoutes: Answers<Pick<typeof api, 'batchTransfer' | 'batchTransferFile'>> = {
-  /** Whole or not at all. */
+  /** Sends all transfers or none. */
   batchTransfer: post('/neobank/card/transfer/:kind/batch', (call) => {
     const customer = customerOf(call);
     const kind = kindOf(call.params.kind);

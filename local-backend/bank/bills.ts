@@ -16,7 +16,7 @@ import { customerOf, ownDeposit } from './sessions';
 export interface OwedBill extends BillIds {
   _id: string;
   kind: BillKind;
-  /** What it is asked for by: its bill id, or a phone's number with its leading 0. */
+  /** The number for an inquiry: a bill id, or a phone number with its leading 0. */
   number: string;
   /** Of phone bills. */
   term?: 'MidTerm' | 'FinalTerm';
@@ -55,7 +55,7 @@ const isSame = (first: BillIds, second: BillIds) =>
 
 const findBill = (ids: BillIds) => owedBills.find((bill) => isSame(bill, ids));
 
-/** As the services write dates. */
+/** In the format of the inquiry service. */
 const writeDate = (instant: number) => {
   const [date, clock] = writeBankDate(instant).replace('IRST', '').split('T');
   const [year, month, day] = date.split('-');
@@ -86,8 +86,8 @@ const inquire = ({ params, body }: Call<'slug'>) => {
 };
 
 /**
- * Pays what can be paid of these bills, each by a movement of its own, and tells which. Those that are paid, unknown or
- * named a second time are left out; it is refused when none is left, or when the deposit can't pay them all.
+ * Pays each of these bills by a movement of its own, and returns those that were paid. Leaves out bills that are paid,
+ * unknown or repeated. Refuses if none is left, or if the deposit can't pay them all.
  */
 function payBills(customer: Kept<BankCustomer>, depositNumber: string, wanted: BillIds[]) {
   const deposit = ownDeposit(customer, depositNumber);
@@ -121,7 +121,7 @@ function settleOtherTerm({ term, number: phone, amount }: Kept<OwedBill>, paid: 
   const other = term && owedBills.find((one) => one.number === phone && one.term !== term && !one.paid);
   if (!other) return;
   if (term === 'MidTerm') owedBills.put(other, { amount: other.amount - amount });
-  // Its money went with the whole.
+  // The first term is paid as a part of the whole.
   else owedBills.put(other, { amount: 0, paid });
 }
 

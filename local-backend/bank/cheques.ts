@@ -125,7 +125,7 @@ export const sayadRoutes: Answers<typeof api> = {
     if (Number.isNaN(due)) refuse('SERVER_INPUT_WRONG');
     const receivers = readReceivers(call.body);
     const known = registeredCheques.get(sayadId);
-    // One that has come back to its issuer can be written anew.
+    // A cheque that has come back to its issuer can be registered anew.
     if (known && (known.steps.length || known.issuer !== issuer)) refuse('SERVER_SAYAD_ALREADY_REGISTERED');
     registeredCheques.put({ _id: sayadId, issuer, amount, description, dueDate: due, steps: [receivers] });
   }),

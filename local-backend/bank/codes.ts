@@ -8,7 +8,7 @@ interface OrderToConfirm {
   kind: string;
   from: string;
   to: string;
-  /** A number; some requests carry it as text. */
+  /** May be a text, as some requests send it so. */
   amount: number | string;
 }
 

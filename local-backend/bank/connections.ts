@@ -31,7 +31,10 @@ export function businessAtBank(call: Parameters<typeof customerOf>[0]): string {
   return open ?? ids[0] ?? refuse('SERVER_BANK_NOT_CONNECTED', 403);
 }
 
-/** The deposits that a user may see through a connection: the owner all that it shows, others those granted as well. */
+/**
+ * The deposits that a user may see through a connection: the owner sees all that are connected, others only those
+ * shared with them.
+ */
 export function visibleDeposits(connection: Kept<BankConnection>, user: Kept<User>): string[] {
   const { ownerId, accountDepositNumbers, accessList } = connection;
   if (ownerId === user._id) return [...accountDepositNumbers];
@@ -40,8 +43,8 @@ export function visibleDeposits(connection: Kept<BankConnection>, user: Kept<Use
 }
 
 /**
- * For whoever leaves a business: nobody gets its deposits back by being invited again, and their own are seen by nobody
- * there any more, as only they could put an end to that.
+ * Ends a former member's access to the business's deposits, so that another invitation doesn't bring it back. Their own
+ * connection ends too, as nobody else could remove it.
  */
 export function partAtBank(companyId: string, userId: string) {
   bankConnections.remove((one) => one.companyId === companyId && one.ownerId === userId);
@@ -86,7 +89,7 @@ const setAccess = post('/company/bank-accounts/:accountId/users', ({ user, param
   const { userId, accessibleDeposits } = read(body, { userId: filled, accessibleDeposits: listOf(grantedDeposit) });
   if (userId === user._id || !memberOf(connection.companyId, userId)) refuse('SERVER_MEMBER_GONE');
   const numbers = accessibleDeposits.map(({ depositNumber }) => depositNumber);
-  // What has been disconnected since may stay in a grant: it isn't shown until it is connected again.
+  // Shared deposits that were disconnected since may stay in the list: they are hidden until they are connected again.
   const granted = connection.accessList.find((access) => access.userId === userId)?.accessibleDeposits ?? [];
   const known = [...connection.accountDepositNumbers, ...granted.map(({ depositNumber }) => depositNumber)];
   if (!numbers.length || !numbers.every((number) => known.includes(number))) refuse('SERVER_NO_DEPOSIT_ACCESS');
@@ -135,7 +138,7 @@ export const bankConnectionRoutes: Answers<typeof api, 'getStaffAccessToBank'> =
     if (customer._id !== connection.cif) refuse('SERVER_NOT_YOUR_DEPOSIT', 403);
     bankConnections.put(connection, changes);
   }),
-  // Also without a bank session: whoever can't sign in at the bank any more must be able to leave it.
+  // Needs no bank session, so that users who can't sign in at the bank any more can disconnect too.
   disbaleBusinessUserBankAccount: patch('/company/bank-accounts/:accountId/disable', ({ user, params }) => {
     bankConnections.remove(ownConnection(user, params.accountId));
   }),

@@ -51,7 +51,7 @@ const filesOf = (companyId: string | undefined, transactionId: string, origin: s
   return found && { ...found, attachments: found.attachments.map((id) => origin + filePath(id)) };
 };
 
-/** Dates of requests are in UTC and say no zone. */
+/** Dates in requests are UTC, without a zone. */
 const instantOf = (date: string | undefined, missing: number) => (date ? Date.parse(`${date}Z`) : missing);
 
 /** A page of a deposit's statement, with the files of one business. */

@@ -55,7 +55,7 @@ export const destinationRoutes: Answers<
     );
     const { ownerName, ownerFirstName: firstName = '', ownerLastName: lastName = '' } = added;
     if (!known) destinations.put({ _id: newId(), companyId, ...added });
-    // A transfer saves it under its owner's name, which must not replace the title that somebody has written.
+    // A transfer sends the owner's name as the title, which must not replace one that a user has typed.
     else if (ownerName !== nameOf({ firstName, lastName })) destinations.put(known, { ownerName });
     return { message: 'SUCCESSFUL' };
   }),

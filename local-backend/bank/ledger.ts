@@ -46,7 +46,7 @@ interface Movement {
 
 export const bankDeposits = collection<BankDeposit>('bankDeposits');
 export const bankLines = collection<BankLine>('bankLines');
-/** By what their senders call them, so that a repetition is known. */
+/** By the sender's key, so that a repeated order is recognised. */
 const movements = collection<Movement>('bankMovements');
 
 /** From here the bank pays prizes and settlements. */
@@ -78,7 +78,7 @@ interface Order {
   /** On the statement of `to`; the same when left out. */
   toDescription?: string;
   feeDescription?: string;
-  /** What the sender calls this order: when it comes again, nothing moves. */
+  /** The sender's key for this order: if it comes again, no money moves. */
   requestKey?: string;
   /** For samples. */
   at?: number;

@@ -5,7 +5,7 @@ const remainder = (digits: string, divisor: number) =>
 /** The number that other banks know a deposit by. */
 export function ibanOf(depositNumber: string): string {
   const account = `097${depositNumber.replaceAll(/\D/g, '').padStart(19, '0')}`;
-  // "IR00" behind the account, in digits.
+  // The digits for "IR00", placed after the account.
   const check = 98 - remainder(`${account}182700`, 97);
   return `IR${String(check).padStart(2, '0')}${account}`;
 }

@@ -26,12 +26,12 @@ export const OPENING_COMMISSION = 1_250_000;
 interface Definition {
   /** The national code. */
   _id: string;
-  /** Till then the bank works on it. */
+  /** When the bank has finished the order. */
   runsUntil: number;
 }
 
 export const definitions = collection<Definition>('bankDefinitions');
-/** By national code, those for whom the bank opens no account. */
+/** National codes of people for whom the bank opens no account. */
 export const bankRefusals = collection<{ _id: string }>('bankRefusals');
 
 /** 25 of them, so that the last page is half full. */
@@ -144,7 +144,7 @@ function defineCustomer(call: SignedInCall) {
     religions.some(({ religionId }) => religionId === about.religionCode);
   if (!birthPlace || !isKnown) refuse('SERVER_BANK_CHOICE_UNKNOWN');
 
-  // Before anything is made: a wrong PIN keeps what the request has changed by then.
+  // Taken before anything is created: a refused PIN doesn't undo earlier changes.
   if (sent.processPaymentCardInfo) takeCommission(sent.processPaymentCardInfo);
   const { _id: nationalCode, firstName, lastName, fatherName, birthDate, mobile } = person;
   const { _id: cif } =
@@ -181,7 +181,10 @@ function defineCustomer(call: SignedInCall) {
   definitions.put({ _id: nationalCode, runsUntil: now() + backendSettings().definitionSeconds * SECOND });
 }
 
-/** The customer who signs, once the bank is through with them as far as `state`, and the user name and password they send. */
+/**
+ * The customer who signs, with the user name and password in the request. Refuses if their application isn't at this
+ * state.
+ */
 function readCredentials(call: SignedInCall, state: 'SIGN_UP' | 'RESET_PASSWORD') {
   const person = readSigner(call);
   const reached = stateOf(person).state;

@@ -25,7 +25,7 @@ export const accountsElsewhere = collection<AccountElsewhere>('accountsElsewhere
 export interface Payee {
   firstName: string;
   lastName: string;
-  /** How the ledger knows the account: a deposit of this bank by its number, any other as it was asked for. */
+  /** The account in the ledger: the deposit's number in this bank; for other banks the number as it was entered. */
   account: string;
   bankName: string;
   isHere: boolean;

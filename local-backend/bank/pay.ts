@@ -4,7 +4,7 @@ import type { BankCustomer } from './customers';
 import { bankDeposits, moveMoney } from './ledger';
 import { nameOf, type Payee } from './owners';
 
-/** What each way of sending money is called on statements. */
+/** The name of each way of transfer on statements. */
 const names = { SATNA: 'ساتنا', PAYA: 'پایا', POL: 'پل', INTERNAL: 'سپرده به سپرده', CARD: 'کارت به کارت' };
 
 export type Way = keyof typeof names;
@@ -25,7 +25,7 @@ interface Payment {
   toComment?: string;
 }
 
-/** What the bank takes for it, as the app has shown it. Between deposits of one customer it takes nothing. */
+/** The bank's fee, as the app has shown it. Transfers between deposits of one customer are free. */
 export function feeFor({ way, from, to, amount }: Pick<Payment, 'way' | 'from' | 'to' | 'amount'>): number {
   if (way === 'CARD') return 0;
   if (way !== 'INTERNAL') return feeOf(way, amount);

@@ -14,7 +14,7 @@ const amounts: Record<Side, number> = { INVITER: 2_000_000, INVITEE: 1_000_000 }
 
 /** A prize that was paid. */
 interface Prize {
-  /** Campaign, side, and the customer who was invited: each brings one prize to either side, whoever claims it. */
+  /** Campaign, side and invited customer. Each side gets one prize for each invited customer, whoever claims it. */
   _id: string;
   campaignId: string;
   side: Side;

@@ -5,7 +5,7 @@ import { refuse } from '@/local-backend/server/refusal';
 import { get, post, type Answers } from '@/local-backend/server/router';
 import { beginLogin, customerOf, renewBankSession, startBankSession } from './sessions';
 
-/** Where the login page leads back to: the app's page in a browser on this machine, else the app's own link. */
+/** The address to which the login page returns: the app in a browser on this machine, else the app's own link. */
 function returnAddress(origin: string | undefined): string {
   const isOfThisMachine = /^https?:\/\/(localhost|127\.0\.0\.1|\[::1\])(:\d+)?$/.test(origin ?? '');
   return isOfThisMachine ? `${origin}/banking` : 'ir.pelora.app://banking';

@@ -188,7 +188,7 @@ test.each(Object.keys(ways) as (keyof typeof ways)[])(
     const lines = bankLines.filter(({ depositNumber }) => depositNumber === rich);
     expect(lines.some(({ amount: value, description }) => value < 0 && /رضا/.test(description))).toBe(true);
 
-    // A new code is a new order.
+    // The same transfer with a new code is another order.
     expect(await send(await code())).toMatchObject({ success: true });
     expect(balanceOf(rich)).toBe(before - 2 * (amount + fee));
   },
@@ -233,7 +233,7 @@ test('a file is prepared whole or not at all, and sent once', async () => {
     return batchTransfer(1, 'paya', { ...batchTransferData, transferOTP: backend.lastCode(mobile) ?? '' });
   };
   expect((await send())?.data?.result?.transactions).toHaveLength(3);
-  // Not even with another code.
+  // A batch can't be sent twice, even with a new code.
   expect(await send()).toMatchObject({ message: 'SERVER_BATCH_ALREADY_SENT' });
   expect(balanceOf(rich)).toBe(before - 25_000_000 - 3 * 4000);
 
@@ -259,7 +259,7 @@ test('a group with one row that can’t be paid moves nothing, and the row is na
   };
   expect((await send(row(reza, 1000), row('110-810-1034567-2', 500)))?.message).toMatch(/^انتقال 2: .*بسته/);
   expect((await send(row(reza, 1000), row(reza, 0.5)))?.message).toMatch(/^انتقال 2: .*مبلغ/);
-  // The fee of 1,000 doesn't fit any more.
+  // The balance doesn't cover the fee of 1,000.
   expect(await send(row(own, before - 1000), row(reza, 500))).toMatchObject({ message: 'SERVER_BALANCE_TOO_LOW' });
   expect(balanceOf(rich)).toBe(before);
 });

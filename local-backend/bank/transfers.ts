@@ -44,7 +44,7 @@ interface InterBank {
   comment?: string;
 }
 
-/** A record whose field of this name is filled. */
+/** Checks for a record in which this field isn't empty. */
 const withText =
   <Name extends string>(name: Name) =>
   (value: unknown): value is Record<Name, string> =>

@@ -3,7 +3,7 @@ import { logIn, testBackend } from '@/testing/testSession';
 
 testBackend();
 const shop = 'business-toranj';
-/** Called by names that are put together. */
+/** As a record, to call them by names that are put together. */
 const operations = { ...api };
 beforeAll(() => logIn('maryam@pelora.example'));
 

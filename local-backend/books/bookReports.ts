@@ -48,10 +48,10 @@ const tafsil = allowed(
   })),
 );
 
-/** What each account of income and expenses has brought or cost, income first, and what they come to. */
+/** The income or cost on each temporary account, income first, and the totals. */
 function profitAndLoss(business: Kept<Business>, yearId: string): api.ProfitLossLine[] {
   const chart = chartOf(business._id, yearOf(business, yearId)._id);
-  // The closing empties these accounts: with it, a closed year would have neither income nor expenses.
+  // Leaves out the closing, which empties these accounts.
   const lines = linesOf(
     business._id,
     yearId,

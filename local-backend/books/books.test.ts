@@ -64,7 +64,7 @@ test('a voucher is posted whole when it balances and its accounts exist, else no
   expect([second.number, paid('DEBIT'), paid('CREDIT')]).toEqual([2, 50.3, -50.3]);
   expect(second.voucherItems[1].accountSlug2).toBe('3000000');
 
-  // Entered again, a document keeps its voucher; taken out, it counts nowhere.
+  // A changed document keeps its voucher, and a removed one counts nowhere.
   const lines = [
     { ...rent, debitAmount: 70 },
     { ...cash, creditAmount: 70 },

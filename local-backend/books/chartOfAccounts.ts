@@ -87,7 +87,7 @@ const create = (call: ChartCall) =>
     siblings.sort(bySlug);
   });
 
-/** The same values again are no change. */
+/** An update without a difference is no change. */
 const update = (call: ChartCall) =>
   changeChart(call, (chart) => {
     const slugs = slugsIn(call.params);
@@ -129,7 +129,7 @@ const remove = (call: ChartCall) =>
 
 const code = (value: unknown): value is string | number => text(value) || number(value);
 
-/** A role's new account. The codes of records that don't exist are refused, those of plain accounts dropped. */
+/** A role's new account. Refuses unknown records, and drops the record's code for accounts without records. */
 function readRolePath({ business, params }: ChartCall, role: string, sent: unknown): api.AccountPath {
   const { accountSlug2, ...path } = read(sent, {
     generalType: filled,
@@ -259,7 +259,7 @@ export const chartOfAccountsRoutes: Answers<typeof api, 'getCoADetails'> = {
       const changes = Object.entries(call.body).map(([role, sent]) => {
         if (!Object.hasOwn(builtInPaths, role)) refuse('SERVER_INPUT_WRONG');
         const path = readRolePath(call, role, sent);
-        // Saved, it would keep everything out of the books.
+        // Refused, as an unusable account would keep all documents out of the books.
         if (!isUsable(call.business._id, chart, role as api.PostingRole, path)) refuse('SERVER_ACCOUNT_OF_WRONG_KIND');
         return [role, path];
       });
@@ -282,7 +282,7 @@ export const chartOfAccountsRoutes: Answers<typeof api, 'getCoADetails'> = {
       if (!isEmptyYear(business, params.yearId)) refuse('SERVER_CHART_IN_USE');
       const stored = storedChart(business._id, params.yearId);
       const { generalTypes, paths } = readSource(user, business, body);
-      // What the business has chosen stays where the new chart has room for it.
+      // Keeps the business's choices that also fit the new chart.
       const chosen = Object.entries(stored.paths).filter(([role, path]) =>
         isUsable(business._id, generalTypes, role as api.PostingRole, path),
       );

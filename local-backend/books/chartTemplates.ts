@@ -81,7 +81,7 @@ const equipment: Row[] = [
 ];
 
 interface Template extends IndustryTemplateRow {
-  /** What it has beyond the skeleton. */
+  /** Its accounts besides those that every chart has. */
   rows: Row[];
 }
 
@@ -188,7 +188,7 @@ export const builtInPaths: Record<PostingRole, string> = {
   PAYMENT_CASH_MAIN: '1/1000/1100/1101',
   PAYMENT_PETTY_CASH: '1/1000/1100/1103',
   PAYMENT_BANK: '1/1000/1100/1102',
-  // All accounts of the detailed type are meant.
+  // Stands for all accounts of its detailed type.
   CASH_AND_CASH_EQUIVALENTS: '1/1000/1100/',
   PAYMENT_CHECK: '1/1000/1200/1202',
   SALES_INVOICE_PAYMENT_ACCOUNT_RECEIVABLE: '1/1000/1200/1201',
@@ -225,7 +225,7 @@ export const accountTypes: AccountType[] = [
   'VAT',
 ];
 
-/** Of a type with several accounts, the first counts. */
+/** If a type has several accounts, the first one counts. */
 export const accountTypePrefixes = accountTypes.slice(1).map((name): AccountTypePrefix => {
   const [value] = skeleton.find(([, , type]) => type === name)!;
   return { name, value };

@@ -37,7 +37,7 @@ export function toPath(path: string): AccountPath {
   return { generalType, subsidiaryType, detailedType, accountSlug };
 }
 
-/** In cash, as long as nobody has chosen: every business has this cash box. */
+/** Set to the main cash box, which every business has, until somebody chooses another account. */
 const cashRoles: readonly string[] = ['PAYMENT_CASH_MAIN', 'DEFAULT_INCOME_TO', 'DEFAULT_EXPENSE_FROM'];
 
 const builtInRolePaths = () =>
@@ -92,7 +92,7 @@ export function isUsable(companyId: string, chart: CoaNode[], role: PostingRole,
   const { accountType } = account;
   const isOfType = role.startsWith('DEFAULT_') || accountType === 'ACCOUNT' || accountType === builtInTypeOf(role);
   const hasRecord = !path.accountSlug2 || Boolean(recordOf(companyId, accountType, path.accountSlug2));
-  // Retained earnings are posted beside the owners' equity.
+  // Retained earnings need an account beside the owners' equity.
   const isComplete = role !== 'OPENING_OWNER_EQUITY' || childrenOf(detailedType).some(({ slug }) => slug === '5103');
   return isOfType && hasRecord && isComplete;
 }

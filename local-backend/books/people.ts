@@ -28,7 +28,7 @@ export function openLines(
     creditAmount: debitAmount,
     _id: `carried-${index}`,
     voucherId: '',
-    // It has no voucher yet.
+    // These lines have no voucher.
     voucherNumber: 0,
     createDate: year.fromDate ?? 0,
     voucherKind: 'OPENNING_BALANCE' as const,

@@ -13,7 +13,7 @@ export const vatAccounts = collection<api.VatAccount>('vatAccounts');
 export const bankAccounts = collection<api.AccountingBankAccount>('bankAccounts');
 export const cashBoxes = collection<api.CashAccount>('cashBoxes');
 export const pettyCashAccounts = collection<api.PettyCashAccount>('pettyCashAccounts');
-/** The rest of an owner is their customer's. */
+/** An owner's other fields are in the customer's record. */
 export const companyOwners =
   collection<Pick<api.CompanyOwner, '_id' | 'companyId' | 'customerId' | 'percent'>>('owners');
 
@@ -73,7 +73,7 @@ const readBank = (body: unknown) =>
 
 const readBox = (body: unknown) => read(body, { name: filled, description: optional(text) }, 'SERVER_NAME_MISSING');
 
-/** Who adds a record names the business in the body, where the router doesn't look. */
+/** Checks the right here, as the body names the business and not the path, which the router checks. */
 const create = <Row extends { _id: string; companyId: string; accCode: number }>(
   register: string,
   rows: Collection<Row>,
@@ -98,7 +98,7 @@ const shareOf = (body: unknown) => {
 function checkShares(business: { _id: string }, percent: number, ownerId?: string) {
   const others = rowsOf(business, companyOwners).filter(({ _id }) => _id !== ownerId);
   const total = others.reduce((sum, owner) => sum + owner.percent, percent);
-  // Thirds and the like add up to a hair more than 100.
+  // Allows for rounding errors, such as with thirds.
   if (total > 100.000_001) refuse('SERVER_SHARES_ABOVE_100');
 }
 
@@ -110,7 +110,7 @@ export const registerRoutes: Answers<typeof api> = {
     put('/accounting/update-vat/:companyId/:vatId', ({ business, params, body }) => {
       const before = rowOf(business, vatAccounts, params.vatId);
       const vat = readVat(body);
-      // What was posted at the old rate would look as if it had been reckoned at the new one.
+      // A rate that was used can't change, as old postings would look wrong.
       if (vat.vatRate !== before.vatRate && isPosted(business._id, before.accCode)) refuse('SERVER_VAT_RATE_IN_USE');
       vatAccounts.put(before, vat);
       return { message: 'SAVED' };

@@ -93,14 +93,14 @@ function write(business: Kept<Business>, body: unknown, before?: Kept<Voucher>) 
   const voucher = enter(
     business,
     {
-      // The one fact that users take away by leaving it out.
+      // Removed unless it is sent, as users can empty this field.
       manualNumber: undefined,
       ...draft,
       companyFinancialYearId: yearId,
       attachments: draft.attachments
         ? readFiles(draft.attachments, before?.attachments)
         : [...(before?.attachments ?? [])],
-      // Whoever ties a deleted voucher to something doesn't want it back in the books.
+      // Linking a deleted voucher doesn't restore it.
       deletedBy: before?.deletedBy,
     },
     before?._id,
@@ -129,7 +129,7 @@ const orders: Record<ReorderType, Order> = {
   },
 };
 
-/** Reads by a voucher's id don't mind the year: some callers name the one in which they work. */
+/** Reading a voucher by its id ignores the year, as some callers send the one in which they work. */
 export const voucherRoutes: Answers<typeof api> = {
   getJournalLedgerList: list,
   filterSortJournalLedger: list,

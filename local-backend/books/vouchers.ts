@@ -199,7 +199,7 @@ export function post(business: Kept<Business>, draft: VoucherDraft, voucherId?: 
 
 const ofYear = (companyId: string, yearId: string) => vouchersOf(`${companyId} ${yearId}`);
 
-/** The highest number among the first vouchers of a year: only those that came since have to be looked at. */
+/** The highest number among the first vouchers of a year, so that only newer ones must be checked. */
 let highestNumbers = new WeakMap<readonly Kept<Voucher>[], { count: number; highest: number }>();
 
 function nextNumber(companyId: string, yearId: string): number {
@@ -254,7 +254,7 @@ export interface PostedLine extends Omit<Kept<VoucherItem>, '_id' | 'accountSlug
   description: string;
 }
 
-/** Vouchers never change in place, so the lines that were made of one hold as long as it is there. */
+/** A voucher is replaced when it changes, so its lines can be cached. */
 const madeLines = new WeakMap<Kept<Voucher>, readonly PostedLine[]>();
 
 function postedLines(voucher: Kept<Voucher>): readonly PostedLine[] {

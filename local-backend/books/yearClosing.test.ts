@@ -91,7 +91,7 @@ test('what people owe stays the same while a year is closed, and till the next o
   const debtors = async (yearId: string) => (await getDebitorsPaginated(shop, yearId))!.itemInfo!.items;
   const owed = await debtors(current._id);
   const [{ _id: code, customerId, currentBalance }] = owed;
-  /** What each place says of one of them. */
+  /** What each page shows for this person. */
   const told = async (yearId: string) => {
     const [receivable] = (await api.getPeopleCashFlowBalance(shop, yearId, code))!.itemInfo!;
     const { generalType, subsidiaryType, detailedType, accountSlug } = receivable;
@@ -132,7 +132,7 @@ test('what people owe stays the same while a year is closed, and till the next o
   const copy = { copyFromAnotherFinancialYear: current._id, default: true, selected: true, defaultCoa: '' };
   await createFinancialYear(shop, { title: 'next', ...dates, ...copy });
   await expectSame(businessYear()._id);
-  // Nothing has moved yet in the new year, whether it has its opening or not.
+  // The new year has no movements yet, with or without its opening.
   const expectCarried = async () =>
     expect((await api.getPeopleCashFlowBalance(shop, businessYear()._id, code))!.itemInfo).toMatchObject([
       { carriedOver: currentBalance, totalDebit: 0, totalCredit: 0 },

@@ -44,7 +44,7 @@ export function emptied(lines: readonly PostedLine[]): VoucherItem[] {
 const hasBalances = (business: Kept<Business>, { _id }: FinancialYear) =>
   emptied(linesOf(business._id, _id)).length > 0;
 
-/** What an earlier year still changes would never reach one that is closed. */
+/** Earlier years must be closed first, as their changes couldn't reach a closed year. */
 function refuseBeforeEarlierYears(business: Kept<Business>, year: FinancialYear) {
   const isOpen = yearsBefore(yearsOf(business), year).some((earlier) => hasBalances(business, earlier));
   if (isOpen) refuse('SERVER_CLOSE_EARLIER_YEAR_FIRST');
@@ -87,7 +87,7 @@ export function closeIncomeAndExpenses(business: Kept<Business>, yearId: string)
     if (profit) items.push(result('CLOSING_PNL_CURRENT', profit));
     enter(business, year, 'CLOSING_TEMPORARY_ACCOUNTS', 'temporary', items);
   }
-  // A year without a result has this voucher too, or it would count as open.
+  // Entered even without a result, as the year would otherwise count as open.
   enter(business, year, 'CLOSING_TEMPORARY_ACCOUNTS', 'result', [
     result('CLOSING_PNL_CURRENT', -profit),
     result('CLOSING_PNL_DEPOSITED', profit),
@@ -126,7 +126,7 @@ export function openingAfter(business: Kept<Business>, yearId: string) {
   if (!closing && linesOf(business._id, yearId).length > 0) refuse('SERVER_CLOSING_NOT_FOUND');
   const closed = linesOf(business._id, yearId, isOfClosing);
   for (let before = yearCarriedInto(business, year); before; before = yearCarriedInto(business, before)) {
-    // What still stands there may change until that year is closed.
+    // The balances of an open year may still change.
     if (hasBalances(business, before)) refuse('SERVER_CLOSE_EARLIER_YEAR_FIRST');
     closed.push(...linesOf(business._id, before._id, isOfClosing));
     closing ??= vouchersOf(business, before._id, 'CLOSING_BALANCE')[0];

@@ -194,7 +194,7 @@ export const customerRoutes: Answers<typeof api> = {
       return { data: { ...toReadCustomer(customer, origin), comments: notesOf(customer) } };
     }),
   ),
-  // The form that adds people is also the one that changes them.
+  // One right covers both, as the same form adds and changes people.
   updateCustomer: allowed(
     'CREATE_CUSTOMER',
     patch('/c/:companyId/customers/:customerId', ({ business, user, params, body }) => {
@@ -207,7 +207,7 @@ export const customerRoutes: Answers<typeof api> = {
     'DELETE_ALL_CUSTOMER',
     del('/c/:companyId/customers/:customerId', ({ business, user, params }) => {
       const customer = rowOf(business, customers, params.customerId);
-      // Their figures would lose their owner.
+      // Their entries in the books would have no name.
       const isInBooks =
         isPosted(business._id, customer.accCode) || recordOf(business._id, 'OWNERS_EQUITY', customer.accCode);
       if (isInBooks || isNamed(customer)) {

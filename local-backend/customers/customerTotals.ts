@@ -29,7 +29,7 @@ export const customerTotalRoutes = {
       return {
         data: {
           invoicesPriceOfCustomer: sumOfTheirs(sold, totalOf),
-          // What was paid beyond any invoice counts too.
+          // Includes payments without an invoice.
           invoicesAllCustomerPayments: sumOfTheirs(rowsOf(business, payments), amountOf),
           purchaseInvoicesPriceOfCustomer: sumOfTheirs(purchasesWithFigures(business), totalOf),
           purchaseInvoicesAllCustomerPayments: sumOfTheirs(rowsOf(business, purchasePayments), amountOf),

@@ -74,14 +74,14 @@ export const addresseeOf = (record: Kept<Addressee>) =>
 /** A customer as a document has them: how they can be reached is what holds now. */
 export const toReadAddressee = (customer: Kept<Customer>, kept: Kept<Addressee> | undefined, origin: string) => ({
   ...toReadCustomer(customer, origin),
-  // What wasn't there then isn't there now, either.
+  // Fields that were empty then stay empty, whatever the customer's record has now.
   ...(kept && addresseeOf(kept)),
 });
 
 /** The two sides of a customer's account in a financial year: what they owe, and what came for it. */
 export function customerLedger(business: Kept<Business>, yearId: string, accCode: number) {
   const chart = chartOf(business._id, yearOf(business, yearId)._id);
-  // An owner's shares stand under the same code.
+  // The code also stands on the owner's equity account, which doesn't count here.
   const isTheirs = (line: PostedLine) =>
     line.accountSlug2 === String(accCode) && findNode(chart, slugsOf(line))?.accountType === 'CUSTOMER';
   const { totalDebit: debit, totalCredit: credit } = totalsOf(openLines(business, yearId, isTheirs), 'DEBIT');

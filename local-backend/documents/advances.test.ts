@@ -122,21 +122,21 @@ test.each(['sale', 'purchase'] as const)(
     }
     expect((await paymentsOf(shop, ids.a))!.items![0]).not.toHaveProperty('advanceOf');
 
-    // A smaller one leaves something for the next, and takes it again as far as that is free.
+    // A smaller document frees money for the next one, and takes it back only as far as it is still free.
     await change(ids.b, 70);
     await write('c', 50);
     expect([await asked(), await owed()]).toEqual([{ a: 0, b: 0, c: 20 }, 20]);
     await change(ids.b, 90);
     expect([await asked(), await owed()]).toEqual([{ a: 0, b: 20, c: 20 }, 40]);
 
-    // It can still become somebody else's, or go.
+    // The document can still be given to another customer, or removed.
     expect(await change(ids.b, 90, other()._id)).toMatchObject({ success: true });
     expect([await asked(), await owed()]).toEqual([{ a: 0, c: 0 }, -50]);
     expect(await remove(ids.c)).toMatchObject({ success: true });
     await write('d', 130);
     expect([await asked(), await owed()]).toEqual([{ a: 0, d: 30 }, 30]);
 
-    // What the receipt has paid goes with it.
+    // Deleting the receipt also removes what it has paid.
     const [{ _id }] = (await paymentsOf(shop, ids.d))!.items!;
     expect(await takeBack(shop, _id)).toMatchObject({ success: true });
     expect([await asked(), await owed()]).toEqual([{ a: 350, d: 130 }, 480]);
@@ -270,7 +270,7 @@ test.each(['sale', 'purchase'] as const)('what a %s was paid before it became sm
   await write('b', 60);
   await payWhole('a', 350);
   await change(ids.a, 200);
-  // As with goods that came back, the person may take the money.
+  // The person may take the money back, as after a return.
   expect([await asked(), Math.abs(await balance())]).toEqual([{ a: 0, b: 60 }, 90]);
   await write('c', 130);
   expect([await asked(), Math.abs(await balance())]).toEqual([{ a: 0, b: 40, c: 0 }, 40]);
@@ -287,7 +287,7 @@ test.each([
   expect(await asked()).toEqual({ a: 70 });
   expect(Math.abs(await balance())).toBe(70);
 
-  // Giving it back was a mistake.
+  // Deleting the repayment restores the advance.
   expect(await accountOf(back).takeBack(shop, paymentRows(back).at(-1)!._id)).toMatchObject({ success: true });
   expect(await asked()).toEqual({ a: 0 });
 });
@@ -305,7 +305,7 @@ test.each([1, 2, 3, 4, 5, 6, 7, 8])(
     const steps = [
       (letter: string, due: number) => give(due + draw(200), due ? { [letter]: draw(due) } : {}),
       (letter: string, due: number) => due && payWhole(letter, draw(due)),
-      // The backend may refuse these, which is as well.
+      // The backend may also refuse these changes.
       (letter: string) => change(ids[letter], draw(500)),
       (letter: string) => remove(ids[letter]),
       async (letter: string) => {

@@ -95,13 +95,13 @@ export function settleAdvances(business: Kept<Business>, kind: PaymentKind, cust
     );
   const parts = open.length > 0 ? freeMoney(business, kind, customerId, documents) : [];
   if (parts.length === 0) return;
-  // Debts without an invoice are older than what comes next: they are paid already.
+  // Advances pay older debts without an invoice first.
   const debt = Math.max(0, owedOtherwise(business, kind, customerId));
   let free = round(sumOf(parts.map(({ amount }) => amount)) - debt);
   const isBuyingAgain = open.some(({ _id }) => _id === changedId);
   for (const { _id, amountDue } of open) {
     let due = amountDue;
-    // What was paid too much for a document stays with it until the person buys again: many take it back at once.
+    // Only used when the person buys again: many take an overpayment back at once.
     for (const part of parts.filter(({ isAdvance }) => isAdvance || isBuyingAgain)) {
       const amount = Math.min(due, free, part.amount);
       if (amount <= 0) continue;

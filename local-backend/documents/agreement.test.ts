@@ -58,7 +58,7 @@ const returnsOf = ({ returnFromSaleInvoices = [] }: Invoice) =>
     return { total, vat, exclTax: total - vat };
   });
 
-/** How far the books are from the documents: sample data has other things in its books too. */
+/** The difference between the books and the documents. It isn't 0, as sample data contain other entries. */
 async function difference() {
   const [sales, buys] = [await sold(), await bought()];
   const received = paidOf(sales) + advancesIn(receipts);
@@ -183,7 +183,7 @@ test.each([3, 11])('books, reports and home agree with all documents, whatever b
       const voucherId = cheque?.clearedVoucherId ?? cheque?.bounceReversalVoucherIds?.[0];
       return voucherId ? deleteVoucher(shop, yearId(), voucherId) : undefined;
     },
-    /** A part goes to an invoice. The rest waits for the next ones. */
+    /** Pays a part of an invoice. The rest is an advance. */
     getMore: ({ _id: invoiceId, customerId = '', amountDue = 0 }) => {
       const allocations = amountDue ? [{ invoiceId, amount: partOf(amountDue) }] : [];
       return payments.createAllocatedReceipt(shop, { ...inCash, ...{ customerId, allocations }, ...more(amountDue) });

@@ -134,7 +134,7 @@ export const checkRoutes: Answers<typeof api> = {
       const { attachments = before.attachments, ...changes } = read(body, changeable);
       const { bankAccountId = before.bankAccountId, amount } = changes;
       if (amount !== before.amount && isCheckUsed(before)) refuse('SERVER_CHECK_AMOUNT_IN_BOOKS');
-      // The books say into which account it was cleared.
+      // Fixed once the cheque was cleared, as the books name the account.
       if (bankAccountId !== before.bankAccountId) {
         if (before.clearedVoucherId) refuse('SERVER_CHECK_AMOUNT_IN_BOOKS');
         rowOf(business, bankAccounts, bankAccountId);

@@ -16,7 +16,7 @@ import { firstStatuses, isCheckUsed, isOver, isVoucherGone, restOf } from './che
 import { invoices } from './invoices';
 import { payments, purchasePayments, takeBackPayments } from './payments';
 
-/** These take it out of the books, and nothing comes after them. */
+/** The final statuses, which take a cheque out of the books. */
 const lastStatuses: Record<Check['type'], CheckStatus[]> = {
   RECEIVED: ['CLEARED', 'BOUNCED', 'CANCELLED', 'TRANSFERRED'],
   ISSUED: ['CLEARED', 'BOUNCED', 'CANCELLED'],
@@ -77,7 +77,7 @@ export function changeStatus(business: Kept<Business>, check: Kept<KeptCheck>, u
   const destination = destinationOf(business, check, update);
   const { yearId, line, currentBalance } = standingOf(business, check) ?? refuse(whyNotInBooks(check));
   const isBack = status === 'BOUNCED' || status === 'CANCELLED';
-  // The bank, or whoever gets it, takes it for its whole amount.
+  // A cheque is cleared or passed on only as a whole.
   if (!isBack && restOf(check) >= leastAmount(business)) refuse('SERVER_CHECK_NOT_WHOLE');
   const { generalType, subsidiaryType, detailedType, accountSlug, accountSlug2 } = line;
   const amount = Math.abs(currentBalance);

@@ -72,7 +72,7 @@ test('an issued cheque pays several expenses, never more than its amount, and no
   const { _id: first } = (await spend(check, 600))!;
   expect(await spend(check, 401)).toMatchObject({ success: false, message: 'SERVER_CHECK_TOO_SMALL' });
   expect((await check.read()).room).toEqual({ DEBIT: 600, CREDIT: 400 });
-  // The bank will pay 1000, whatever is known of them.
+  // The bank pays the whole cheque, so all 1000 must be in the books first.
   expect(await change(check, 'CLEARED')).toBe('SERVER_CHECK_NOT_WHOLE');
   await spend(check, 400);
   expect(await change(check, 'CLEARED')).toBe('SAVED');
@@ -90,7 +90,7 @@ test('an issued cheque pays several expenses, never more than its amount, and no
     'SERVER_CHECK_MOVED_ON',
     'SERVER_CHECK_OVER',
   ]);
-  // What nobody changed is no reason to refuse the rest.
+  // An unchanged amount doesn't keep other fields from being saved.
   expect(await updateExpense(shop, first!, { ...spent(check, 600), name: 'rent of May' })).toMatchObject({
     success: true,
   });
@@ -124,7 +124,7 @@ test('the journal frees no cheque of a payment, and takes none back that has gon
 
   await change(check, 'CLEARED');
   expect((await deleteVoucher(shop, yearId(), voucherId))?.message).toBe('SERVER_CHECK_MOVED_ON');
-  // Put right in the journal, the bank account is the same on the cheque.
+  // Correcting the bank account in the voucher also corrects it on the cheque.
   const { clearedVoucherId = '' } = await check.read();
   const { itemInfo: cleared } = (await getVoucherByVoucherId(shop, yearId(), clearedVoucherId))!;
   const [bank, otherBank] = rowsOf(business(), bankAccounts);

@@ -77,7 +77,7 @@ function movedBy(list: readonly KeptVoucher[], check: Kept<KeptCheck>) {
 
 const isOpening = ({ voucherKind }: KeptVoucher) => voucherKind === 'OPENNING_BALANCE';
 
-/** Which of the business's years it is. */
+/** The place of the voucher's year among the business's years. */
 const yearNumberOf = ({ companyId, companyFinancialYearId }: KeptVoucher) =>
   yearsInOrder(allYearsOf(businesses.get(companyId)!)).findIndex(({ _id }) => _id === companyFinancialYearId);
 
@@ -85,7 +85,7 @@ const yearNumberOf = ({ companyId, companyFinancialYearId }: KeptVoucher) =>
 function lifeOf(check: Kept<KeptCheck>, named: readonly KeptVoucher[]) {
   const entered = named.filter(({ voucherKind }) => voucherKind !== 'CLOSING_BALANCE');
   const first = Math.min(...entered.map(yearNumberOf));
-  // With what a later year opens, an earlier one has had already.
+  // Of the openings only the first year's counts: later ones repeat what stands there already.
   const counted = entered.filter((voucher) => !isOpening(voucher) || yearNumberOf(voucher) === first);
   const { came, went } = movedBy(
     counted.filter(({ deletedBy }) => !deletedBy),
@@ -141,7 +141,7 @@ function keepCheckSound(check: Kept<KeptCheck>, voucher: KeptVoucher, before: Ke
   if (now.came === then.came && now.went === then.went) return;
   const isNew = !then.came && !then.went;
   if (isOpening(voucher)) {
-    // It stands there whole, or with what the years before have left of it.
+    // The opening takes over the whole cheque, or what earlier years have left of it.
     const earlier = vouchersOf(check).filter((one) => yearNumberOf(one) < yearNumberOf(voucher));
     const whole = earlier.length > 0 ? lifeOf(check, earlier).stands : round(check.amount);
     if (![0, whole].includes(round(now.came - now.went))) {

@@ -69,7 +69,7 @@ test.each(['closed', 'open'])('a cheque of a year that is over, and %s, is clear
   expect(await api.updateCheckStatusWithBank(shop, _id, { status: 'CLEARED', bankAccountId })).toMatchObject({
     success: true,
   });
-  // The opening will bring what leaves here.
+  // Below 0 until the year's opening enters the old balance.
   expect([owed(accCode), await inBooks()]).toEqual([-1000, before - 1000]);
 });
 
@@ -112,7 +112,7 @@ test('a bounced cheque leaves the books, its customer owes again, and nothing ca
     'SERVER_PAYMENT_NOT_MANUAL',
   ]);
   expect([await dues(), await total()]).toEqual([[], totalBefore - 1000]);
-  // The cheque has paid nothing in the end, and holds nothing back.
+  // The returned cheque has paid nothing, so the invoice can be voided.
   expect(await voidInvoice(shop, invoiceId)).toMatchObject({ success: true });
 });
 

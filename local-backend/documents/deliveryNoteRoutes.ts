@@ -13,7 +13,7 @@ import { refuse } from '@/local-backend/server/refusal';
 import { allowed, del, get, post, type Answers } from '@/local-backend/server/router';
 import type { User } from '@/local-backend/server/users';
 
-/** The path names no business, so the invoice must. */
+/** Finds the business by the invoice, as the path doesn't name it. */
 function invoiceFor(user: Kept<User>, id: string, authority: Authority) {
   const invoice = invoices.get(id) ?? refuse('SERVER_RECORD_GONE', 404);
   return { invoice, business: businessFor(user, invoice.companyId, authority) };
@@ -29,7 +29,7 @@ export const deliveryNoteRoutes: Answers<
   | 'uploadDeliveryNoteAttachment'
   | 'deleteDeliveryNoteAttachment'
 > = {
-  // It answers `filterSortDeliveryNotes` too.
+  // Also answers `filterSortDeliveryNotes`.
   getDeliveryNotesList: allowed(
     'GET_ALL_INVOICE',
     get('/invoice/delivery-note/company/:companyId', ({ business, query, origin }) => {

@@ -85,7 +85,7 @@ function readLine(
   const item = items.get(line._id);
   if (item?.companyId !== business._id) refuse('SERVER_ITEM_GONE', 404);
   const { name, unit = '', availableVariants } = item;
-  // A variant that is sold no more is known from the document alone.
+  // A deleted variant is only known from the earlier document.
   const { variantInfo } =
     availableVariants?.find(({ id }) => id === variantId) ??
     before.find((one) => goodsOf(one) === goodsOf({ ...line, variantId })) ??
@@ -142,7 +142,7 @@ export function readDocument(
   return document;
 }
 
-/** Rows never change in place, so what was reckoned of one holds as long as it is there. */
+/** A document is replaced when it changes, so its figures can be cached. */
 const reckoned = new WeakMap<object, DocumentFigures>();
 
 /** The figures of a document, with its total as somebody owes it. */
@@ -196,7 +196,10 @@ export function readQuantities<Field extends string>(
   return taken;
 }
 
-/** Of a line for which no account was chosen, that of its rate: what comes back must leave the account that it went to. */
+/**
+ * The VAT account of a line. Without a chosen one, the account for its rate, so that a return leaves the account to
+ * which the sale went.
+ */
 const vatAccountOf = (companyId: string, { vatId, taxable }: Kept<KeptLine>) =>
   vatId || !taxable
     ? vatAccounts.get(vatId)

@@ -57,7 +57,7 @@ export const estimateRoutes: Answers<
   | 'filterSortEstimate'
 > = {
   getEstimateStates: get('/estimate/states', () => ({ items: ['PENDING', 'ACCEPT', 'REQUEST_CHANGES', 'REJECT'] })),
-  // It answers `filterSortEstimate` too.
+  // Also answers `filterSortEstimate`.
   getEstimateList: allowed(
     'GET_ALL_ESTIMATE',
     get('/estimate/:companyId', ({ business, query, origin }) => {
@@ -131,7 +131,7 @@ export const estimateRoutes: Answers<
       return { message: 'SERVER_ESTIMATE_REMOVED' };
     }),
   ),
-  // The estimate stays. Its invoice begins on the day on which it is entered in the books.
+  // Keeps the estimate, and dates the invoice to the day of its voucher.
   convertEstimateToInvoice: allowed(
     'CREATE_INVOICE',
     post('/estimate/to-invoice/:companyId/:estimateId', ({ business, user, params, body }) => {
@@ -144,7 +144,7 @@ export const estimateRoutes: Answers<
         comments: _comments,
         shareId: _shareId,
         invoiceId: _invoiceId,
-        // Until then the offer held. It says nothing of when the invoice is to be paid.
+        // An estimate's due date ends the offer, and isn't the invoice's.
         dueDate: _dueDate,
         ...document
       } = estimate as KeptEstimate;
@@ -156,7 +156,7 @@ export const estimateRoutes: Answers<
       const times = { createDate: voucher.createDate, createdAt: now(), updatedAt: now() };
       const addressee = addresseeOf(rowOf(business, customers, estimate.customerId));
       const invoice = { ...document, ...times, addressee, _id, invoiceNumber, voucherId, creatorUserId: user._id };
-      // From here on it is in the books as any other sale is: what was sent doesn't tell the rates of its VAT.
+      // Posted like any sale, as the voucher that was sent doesn't tell the VAT rates.
       const { voucherItems } = saleVoucher(business, invoice);
       if (voucherItems.length > 0) postVoucher(business, { ...sent, voucherItems }, voucherId);
       moveGoods(invoices.put({ ...invoice, isArchived: false }), -1);

@@ -14,7 +14,7 @@ import { figuresOf, toReadLine, type KeptDocument } from './documents';
 /** What goes to one account: where, on which side, how much, and under whose code. */
 type Entry = [role: PostingRole, side: AccountSide, amount: number, code?: string | number];
 
-/** The lines of a voucher while it is written: what goes to the same account becomes one line, and 0 none. */
+/** Collects the lines of a voucher. Amounts on the same account are added up, and sums of 0 are left out. */
 export function sumLines(business: Kept<Business>, yearId: string) {
   const sums = new Map<string, Entry>();
   const toLine = (...entry: Entry) => roleLine(business._id, yearId, ...entry);

@@ -144,7 +144,7 @@ export const invoiceRoutes: Answers<
       const invoice = rowOf(business, invoices, params.invoiceId);
       undoInvoice(business, invoice, user._id);
       deliveryNotes.remove(({ invoiceId }) => invoiceId === invoice._id);
-      // Left are those of cheques that came back, which came to nothing.
+      // Also removes payments by returned cheques, which add up to 0.
       payments.remove(({ invoiceId }) => invoiceId === invoice._id);
       invoices.remove(invoice);
       settleAdvances(business, 'sale', invoice.customerId);

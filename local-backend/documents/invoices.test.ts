@@ -127,7 +127,7 @@ test('a sale is entered in the books in which the business works, and stays in t
   await setDefaultFinancialYear(coffee, current._id);
   await api.invoiceUpdate(coffee, id, await sale({ shippingAmount: 0 }));
   expect(vouchers.get((await read(id))!.voucherId)?.companyFinancialYearId).toBe(past._id);
-  // It is owed all the same, though the new year has no opening yet.
+  // The customer owes it in the new year too, before that has an opening.
   expect(await balance()).toBe(7182);
 });
 
@@ -153,7 +153,7 @@ test('an invoice cannot go while money has come for it', async () => {
   expect(await balance()).toBe(2732);
   expect((await api.voidInvoice(coffee, id))?.message).toBe('SERVER_INVOICE_HAS_PAYMENTS');
   expect((await api.removeInvoice(coffee, id))?.message).toBe('SERVER_INVOICE_HAS_PAYMENTS');
-  // The money is on the account of whoever has paid it.
+  // The customer can't change, as the payment stands on their account.
   const { _id: customerId } = rowsOf(business(), customers).find(({ _id }) => _id !== buyer()._id)!;
   const toAnother = await api.invoiceUpdate(coffee, id, await sale({ customerId }));
   expect(toAnother?.message).toBe('SERVER_DOCUMENT_PERSON_FIXED');

@@ -58,7 +58,7 @@ function keepWhatFollowed(business: Kept<Business>, before: Kept<KeptInvoice>, i
   if ([...quantitiesLeft(invoice, returned, 'returnedQuantity').values()].some((left) => left < 0)) {
     refuse('SERVER_RETURNED_MORE');
   }
-  // It was credited with what had been billed for it, and all returns together must not come to more than the invoice.
+  // The returned goods were credited at their old price, so that price can't change.
   const worthIn = (document: KeptInvoice) => returnWorth(document, { earlier: [], returned, isInRials: false }).total;
   if (worthIn(invoice) !== worthIn(before)) refuse('SERVER_RETURNED_AT_OLD_PRICE');
 }
@@ -93,7 +93,7 @@ export function enterInvoice(
   if (invoice.deleted) return invoices.put(invoice);
   const voucher = saleVoucher(business, invoice);
   if (voucher.voucherItems.length === 0) {
-    // What is given away leaves nothing to enter.
+    // Goods given away for free need no voucher.
     if (before?.voucherId) unpost(business._id, before.voucherId, userId);
     return invoices.put({ ...invoice, voucherId: undefined });
   }
@@ -114,7 +114,7 @@ export function moveGoods({ items }: Kept<KeptDocument>, direction: 1 | -1) {
   for (const { _id, variantId, quantity } of items) moveStock(_id, variantId ?? undefined, direction * quantity);
 }
 
-/** Takes an invoice out of stock and books. What was paid for it would lose its reason. */
+/** Takes an invoice out of stock and books. Refuses while it has payments. */
 export function undoInvoice(business: Kept<Business>, invoice: Kept<KeptInvoice>, userId: string) {
   giveBackAdvances(payments, ({ invoiceId }) => invoiceId === invoice._id);
   if (paidAmounts(business._id).get(invoice._id)) refuse('SERVER_INVOICE_HAS_PAYMENTS');
@@ -180,7 +180,7 @@ export function invoicesWithFigures(
       fromAdvances: fromAdvances.get(invoice._id),
       returned,
       ...dues,
-      // What was voided is still unpaid, and asks for nothing.
+      // A voided invoice counts as unpaid, but nothing is due.
       amountDue: invoice.deleted ? 0 : dues.amountDue,
       isOverdue: dues.state !== 'PAID' && Boolean(invoice.dueDate && isDayOver(invoice.dueDate)),
     };

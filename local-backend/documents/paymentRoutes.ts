@@ -25,7 +25,7 @@ import {
   type PaymentKind,
 } from './payments';
 
-/** A payment of what is still due. It is kept as exactly as the books keep it. */
+/** Enters a payment of an invoice, rounded as in the books. */
 function pay(business: Kept<Business>, kind: PaymentKind, body: unknown) {
   const { paymentAccount, invoiceId, attachments, ...sent } = read(body, {
     amount: number,
@@ -54,7 +54,7 @@ function removePayment(business: Kept<Business>, kind: PaymentKind, paymentId: s
   if (payment.type !== 'MANUAL') refuse('SERVER_PAYMENT_NOT_MANUAL');
   if (payment.voucherId) unpost(business._id, payment.voucherId, userId);
   for (const one of groupOf(rows, payment)) rows.remove(one);
-  // What it had paid is asked for again, and another advance may pay it; what it had given back is one again.
+  // What it had paid is due again, and other advances may pay it. An advance that it had given back is free again.
   settleBothWays(business, payment.customerId);
   return { message: 'SUCCESS' };
 }
@@ -103,7 +103,7 @@ const readGateway = (body: unknown): api.PaymentGatewayBody =>
     limitedValue: (value: unknown): value is number | null => value === null || number(value),
   });
 
-/** The path names no business, so the record must. */
+/** Finds the business by the record, as the path doesn't name it. */
 function gatewayFor(user: Kept<User>, id: string) {
   const gateway = paymentGateways.get(id) ?? refuse('SERVER_RECORD_GONE', 404);
   businessFor(user, gateway.companyId, 'UPDATE_COMPANY');
@@ -185,7 +185,7 @@ export const paymentRoutes: Answers<
   getPaymentListByCustomerId: allowed(
     'GET_ALL_CUSTOMER',
     get('/payment/list/:companyId', ({ business, query }) => {
-      // As the money came: a bank statement knows nothing of the invoices on which it was spread.
+      // Lists each amount as it was received, like a bank statement, and not by invoice.
       const received = wholePayments(business, 'sale').map((parts) => ({ ...parts[0], amount: amountOf(parts) }));
       const { rows, ...totals } = listPage(received, query, { customerId: 'value' });
       return { items: rows, ...totals };

@@ -19,7 +19,7 @@ export type InvoicePayment = Payment & {
   allocationGroupId?: string;
   /** Of such an amount: what the person was called when it was paid. */
   customerDisplayName?: string;
-  /** It was left of such an amount, and pays an invoice by itself: see advances.ts. */
+  /** A part of such an amount that was an advance, and now pays an invoice: see advances.ts. */
   isFromAdvance?: boolean;
 };
 
@@ -138,7 +138,7 @@ export function takeBackPayments(business: Kept<Business>, checkCode: number | u
   const isByCheck = ({ voucherId: paidWith }: Kept<InvoicePayment>) =>
     Boolean(vouchers.get(paidWith)?.voucherItems.some(({ accountSlug2 }) => accountSlug2 === String(checkCode)));
   return [payments, purchasePayments].flatMap((rows) => {
-    // An invoice that an advance has paid never heard of the cheque.
+    // Payments from an advance are taken back first, as they weren't made by this cheque.
     giveBackAdvances(rows, (payment) => payment.companyId === business._id && isByCheck(payment));
     return rowsOf(business, rows)
       .filter(isByCheck)
@@ -171,7 +171,7 @@ export function wholePayments(business: { _id: string }, kind: PaymentKind): Kep
 
 export const amountOf = (parts: readonly InvoicePayment[]): number => round(sumOf(parts.map(({ amount }) => amount)));
 
-/** Lets money of an amount pay another invoice, or, without one, stay to the person's credit again. */
+/** Moves a part of a payment to another invoice or, without one, back to the person's credit. */
 export function movePayment(
   rows: Collection<InvoicePayment>,
   payment: Kept<InvoicePayment>,
@@ -179,7 +179,7 @@ export function movePayment(
   invoiceId = '',
 ) {
   const isFromAdvance = invoiceId !== '';
-  // What paid one invoice alone becomes an amount that is spread.
+  // A payment of a single invoice becomes a group when it is split.
   const { allocationGroupId = newId(), customerDisplayName = customers.get(payment.customerId)?.customerDisplayName } =
     payment;
   const there = groupOf(rows, payment).find(

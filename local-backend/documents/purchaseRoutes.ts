@@ -67,7 +67,7 @@ export function enterPurchase(
   }
   const voucher = purchaseVoucher(business, purchase);
   if (voucher.voucherItems.length === 0) {
-    // What was given for free leaves nothing to enter.
+    // Goods received for free need no voucher.
     if (before?.voucherId) unpost(business._id, before.voucherId, userId);
     return purchases.put({ ...purchase, voucherId: undefined });
   }
@@ -85,7 +85,7 @@ export const purchaseRoutes: Answers<
   typeof api,
   'filterSortPurchaseInvoice' | 'uploadPurchaseInvoiceAttachment' | 'deletePurchaseInvoiceAttachment'
 > = {
-  // It answers `filterSortPurchaseInvoice` too.
+  // Also answers `filterSortPurchaseInvoice`.
   getPurchaseInvoiceList: allowed(
     'GET_ALL_INVOICE',
     get('/invoice-purchase/:companyId', ({ business, query, origin }) => {
@@ -146,7 +146,7 @@ export const purchaseRoutes: Answers<
     del('/invoice-purchase/delete/:companyId/:invoiceId', ({ business, user, params }) => {
       const purchase = rowOf(business, purchases, params.invoiceId);
       giveBackAdvances(purchasePayments, isFor(purchase));
-      // What was paid for it would lose its reason.
+      // Refused while it has payments.
       if (paidAmounts(business._id, purchasePayments).get(purchase._id)) refuse('SERVER_INVOICE_HAS_PAYMENTS');
       purchasePayments.remove(isFor(purchase));
       moveGoods(purchase, -1);

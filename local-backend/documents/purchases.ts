@@ -52,7 +52,7 @@ export function purchaseVoucher(business: Kept<Business>, purchase: Kept<KeptPur
     add('INVOICE_PRODUCT_BUY', 'DEBIT', adjustedNet, line.accCode);
     add('PURCHASE_INPUT_VAT', 'DEBIT', adjustedVat, line.vatAccCode ?? codeOfRate(business, line.taxable));
   }
-  // What it costs to bring the goods is a part of their price.
+  // Shipping is a part of the goods' price.
   add('INVOICE_PRODUCT_BUY', 'DEBIT', shipping);
   add('PURCHASE_INPUT_VAT', 'DEBIT', shippingVat, purchase.shippingVatAccCode);
   add(

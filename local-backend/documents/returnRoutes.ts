@@ -39,7 +39,7 @@ export const returnRoutes: Answers<typeof api> = {
       const lines = readQuantities(invoice, items, 'returnedQuantity', earlier, 'SERVER_RETURN_TOO_MUCH');
       const _id = newId();
       const voucher = readVoucher(voucherInfo);
-      // Goods that were given away leave nothing to enter.
+      // Goods that were given away need no voucher.
       const isWorthSomething = voucher.voucherItems.some((line) => line.debitAmount || line.creditAmount);
       const voucherId = isWorthSomething
         ? postVoucher(business, { ...voucher, references: [{ module: 'RETURN_FROM_SALE', referenceId: _id }] })._id

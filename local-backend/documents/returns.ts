@@ -6,7 +6,7 @@ import { rowsOf } from '@/local-backend/server/businesses';
 import { collection, type Kept } from '@/local-backend/server/records';
 import { toReadLine, type KeptLine } from './documents';
 
-/** What it was worth stands in its voucher. */
+/** Without its value, which its voucher holds. */
 type KeptReturn = Omit<InvoiceReturn, 'items' | 'totalPrice'> & {
   companyId: string;
   items: (KeptLine & { returnedQuantity: number; indexId?: number })[];

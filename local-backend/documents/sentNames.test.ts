@@ -104,7 +104,7 @@ test('what was sent keeps the names and the address that it was sent with, until
     note: { customerInfo: { customerDisplayName: 'Old' }, submittedItems: [old] },
     receipt: { customerDisplayName: 'Old' },
   });
-  // There was none.
+  // The customer had no address when the document was sent.
   expect(all.invoice.customerInfo!.billingAddress).toBeUndefined();
   for (const shown of [await page(`/inv/${invoiceId}`), await page(link)]) {
     expect(shown).toContain('Old size');

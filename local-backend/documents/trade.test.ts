@@ -268,7 +268,10 @@ test('what came back is no longer asked for, anywhere', async () => {
       ...{ invoiceId: _id, amount, method: 'CASH', date: Date.now(), currency: 'IRR', paymentAccount: account! },
     });
   const giveBackOne = async () => createInvoiceReturn(coffee, returnOf(business(), await read()));
-  /** What each place asks the person for, and what it says is left, which is below 0 once the person has something to get. */
+  /**
+   * The amount that each page asks for, and what it shows as the rest. The rest is below 0 when the person is owed
+   * something.
+   */
   const told = async () => {
     const query = `&customerId=${person()._id}`;
     const [listed] = (await filterSortInvoice(coffee, 0, query))!.data!;
@@ -297,13 +300,13 @@ test('what came back is no longer asked for, anywhere', async () => {
   const settled = { state: 'PAID', asked: [0, 0], remaining: [0, 0], isOnPaper: true };
   expect(await told()).toEqual(settled);
 
-  // The invoice has been paid: what comes back now is the person's.
+  // The invoice is paid, so the person is owed for the returned goods.
   expect(await giveBackOne()).toMatchObject({ success: true });
   const gotBack = round((await balance()) - start);
   expect(gotBack).toBeLessThan(0);
   expect(await told()).toEqual({ ...settled, remaining: [gotBack, gotBack] });
 
-  // Two came back: the invoice can't say that one was sold, nor that they had another price.
+  // With two pieces returned, neither the quantity can fall below that, nor the price change.
   const changed = (facts: object) =>
     invoiceUpdate(coffee, _id, { ...estimate({ ...line, ...facts }), invoiceNumber: '', paymentDescription: '' });
   expect(await changed({ quantity: 1 })).toMatchObject({ message: 'SERVER_RETURNED_MORE' });
@@ -313,7 +316,7 @@ test('what came back is no longer asked for, anywhere', async () => {
   for (const { _id: payment } of (await payments.getPaymentByInvoiceId(coffee, _id))!.items!) {
     await payments.deletePayment(coffee, payment);
   }
-  // Nobody has paid what came back.
+  // Returned goods don't count as paid.
   expect(await read()).toMatchObject({ payments: 0, state: 'UNPAID', amountDue: round((await balance()) - start) });
 });
 
@@ -340,7 +343,7 @@ test('who is owed is listed with what the books say', async () => {
   expect((await getPeopleCashFlowBalance(coffee, yearId, code))!.itemInfo).toMatchObject([{ totalCredit: 4950 }]);
   expect((await getPeopleCashFlowBalance(coffee, yearId, code, '?createDateTo=1'))!.itemInfo).toEqual([]);
 
-  // As a customer, the same person has paid too much.
+  // The same person has also overpaid as a customer.
   const paid = { ...pathOf('INVOICE_ACCOUNTS_RECEIVABLE'), accountSlug2: code, creditAmount: 50 };
   const cash = { ...pathOf('PAYMENT_CASH_MAIN'), debitAmount: 50 };
   transaction(() => post(business(), { createDate: Date.now(), voucherItems: [paid, cash] }));
@@ -349,7 +352,7 @@ test('who is owed is listed with what the books say', async () => {
   );
   expect((await getClientCredit(coffee, yearId, code))!.itemInfo).toMatchObject({ totalAmount: 5000 });
 
-  // What rials don't show isn't owed: whoever has paid what their invoice says is no debtor of 0.
+  // Fractions of a rial aren't shown, so a person who owes less than one is no debtor.
   const [owes, gave] = [
     { ...paid, creditAmount: 0, debitAmount: 50.4 },
     { ...cash, debitAmount: 0, creditAmount: 50.4 },

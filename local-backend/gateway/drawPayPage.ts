@@ -74,7 +74,7 @@ type Words = (typeof words)[keyof typeof words];
 
 export const wordsFor = (language: string | undefined): Words => words[language === 'en' ? 'en' : 'fa'];
 
-/** What was paid, what wasn't, and what nobody can pay are told apart at a glance. */
+/** Paid, failed and closed have different colours. */
 export const notice = (kind: 'paid' | 'failed' | 'closed', ...lines: string[]) =>
   `<p class="notice ${kind}" role="alert">${lines.join('<br>')}</p>`;
 

@@ -65,7 +65,7 @@ async function pay(address: string, answers: Record<string, string> = { answer0:
     ]).toString(),
   };
   const answer = await fetch(address, form);
-  // The browser may send it again.
+  // Sending the form again leads to the same receipt.
   expect((await fetch(address, form)).url).toBe(answer.url);
   const told = [...(await answer.text()).matchAll(/role="alert">(.*?)<\/[pb]>/g)].map(([, text]) => text);
   return told.join(' ').replaceAll('<br>', ' ');
@@ -78,7 +78,7 @@ const read = async (id: string) => (await getPaymentLinkDetails(id))!.data!;
 test('two places, three customers: two pay, and the next day the bank pays out what they have paid', async () => {
   const { id, paymentLink = '' } = await create();
   expect(await pay(paymentLink, {})).toBe('این مورد را پر کنید.');
-  // The price was another one when the page was opened.
+  // The price has changed since the page was opened.
   expect(await pay(paymentLink, { answer0: mobile, amount: '900000' })).toContain('مبلغ تغییر کرده است');
   expect(await pay(paymentLink, { answer0: mobile, result: 'fail' })).toBe('پرداخت ناموفق بود. پولی پرداخت نشد.');
   expect(await pay(paymentLink)).toBe('پرداخت انجام شد.');
@@ -185,7 +185,7 @@ test('a terminal pays only into a deposit that the business shows, and never giv
     expect((await request('atelier', other))?.message).toBe('SERVER_PAY_DEPOSIT_WRONG');
   }
   expect((await request('toranj', '110-455-1067890-1'))?.message).toBe('THIS_URL_IS_ALREADY_TAKEN');
-  // Somebody else has applied for it.
+  // Another business has applied for this address.
   expect((await request('toranj-shop', '110-455-1067890-1'))?.message).toBe('THIS_URL_IS_ALREADY_TAKEN');
   expect((await request('atelier', '110-455-1067890-1'))?.success).toBe(true);
 

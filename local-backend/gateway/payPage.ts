@@ -60,7 +60,7 @@ export function findPayPage({
   const sent = method === 'POST' && record(body) ? body : undefined;
   if (!sent) return offer();
   const attempt = isAttempt(sent.attempt) ? sent.attempt : newId();
-  // Sent again, by the browser or by a second press, it shows what came of it.
+  // The same attempt sent again only shows its result.
   let payment = gatewayPayments.get(attempt);
   if (!payment && !reason) {
     const { problems, ...entry } = readPayerForm(terminal, link, sent);

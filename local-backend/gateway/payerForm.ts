@@ -31,7 +31,7 @@ export function readPayerForm(terminal: Kept<Terminal>, link: Kept<Link> | undef
   const typedAmount = Number(readWrittenAmount(typedIn('amount')));
   const amount = link?.price ?? typedAmount;
   if (link?.price) {
-    // The form holds the price that the payer has seen.
+    // The form sends the price that the payer has seen.
     if (typedAmount !== link.price) problems.amount = 'newPrice';
   } else if (amountProblem(terminal, amount)) problems.amount = 'amount';
 

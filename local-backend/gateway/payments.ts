@@ -39,7 +39,7 @@ export type PaymentEntry = Pick<
   traceNumber: string;
   title?: string;
   itemsDetail?: LinkItem[];
-  /** What has paid it out to the business. */
+  /** The settlement by which the business got the money. */
   settlementId?: string;
 };
 
@@ -68,7 +68,7 @@ export function amountProblem(terminal: Kept<Terminal>, amount: number) {
   return most && amount > most ? 'AMOUNT_ABOVE_MAXIMUM' : undefined;
 }
 
-/** Why nobody can pay here at the moment. */
+/** Why nobody can pay here now; undefined when it is possible. */
 export function closedReason(terminal: Kept<Terminal>, link?: Kept<Link>) {
   if (terminal.status === 'LOCKED' || !terminal.enabled) return 'gatewayOff';
   if (!link) return undefined;

@@ -22,7 +22,7 @@ export const isSettled = ({ terminalId, settlementId, createDate, status }: Kept
     ? settlements.get(settlementId)?.status === 'PAID'
     : status === 'PAID' && tehranDay(createDate) < tehranDay();
 
-/** The bank settles soon after midnight. */
+/** How long after midnight the bank settles. */
 const SETTLED_AFTER = 60 * MINUTE;
 
 export const paymentsIn = ({ _id }: { _id: string }) =>

@@ -35,7 +35,7 @@ export interface Terminal {
   logo?: string;
   /** Where the money of a shared terminal goes. */
   depositNumber?: string;
-  /** The login to the provider's panel: here it is the terminal's number, with its PIN as the password. */
+  /** The login to the provider's panel: in this backend the terminal's number, with its PIN as the password. */
   username?: string;
   passwordHash?: string;
 }

@@ -43,7 +43,7 @@ export interface Look extends Required<Omit<Template, 'colour' | 'second'>> {
   key: string;
   isOfficial: boolean;
   isLandscape: boolean;
-  /** Colours are "#rrggbb", so that they can stand in a style sheet. */
+  /** Colours are checked to be "#rrggbb", so that they are safe in a style sheet. */
   main: string;
   second: string;
   boxText: string;

@@ -92,7 +92,7 @@ test('an invoice says how to pay, for which order, and in which units', async ()
   expect(places).not.toContain(-1);
   expect(places).toEqual(places.toSorted((one, other) => one - other));
   expect(page).not.toContain(foreign.accountNumber);
-  // Nobody is to pay for what was voided.
+  // A voided invoice doesn't say how to pay.
   transaction(() => invoices.put(invoices.get(invoice._id)!, { deleted: true }));
   expect(await read()).not.toContain(cardNumber);
 });

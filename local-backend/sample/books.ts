@@ -149,10 +149,10 @@ function addPastYear(shop: Shop, [bank, otherBank]: number[], [owner, otherOwner
       'اجاره و حقوق',
       expense('9103', 60_000_000),
       expense('9104', 85_000_000),
-      // The second account is overdrawn by the fifth.
+      // The second account would be overdrawn from the fifth month on.
       byRole('PAYMENT_BANK', -145_000_000, month < 5 ? otherBank : bank),
     );
-    // An owner buys for himself, and pays a month later.
+    // An owner buys something for himself, and pays a month later.
     enter(
       day + 25,
       'خرید شخصی مالک',
@@ -168,7 +168,7 @@ function addPastYear(shop: Shop, [bank, otherBank]: number[], [owner, otherOwner
       );
     }
   }
-  // Whoever owes something now owes it for an invoice.
+  // Settles all debts without an invoice.
   enter(
     360,
     `دریافت از ${people[0].customerDisplayName}`,

@@ -70,7 +70,7 @@ function addUsedChecks(shop: Shop) {
       receivedDate: noon(-3 * index - 47),
       issuerBank: 'بانک ملی',
       issuerBranch: 'شعبه ولیعصر',
-      // Few people, so that not everybody owes something.
+      // Only three people, so that others owe nothing.
       customerId: personAt(shop, index % 3),
       attachments,
     });

@@ -35,7 +35,7 @@ function addMoney({ business }: Shop, isIncome: boolean, count: number, kinds: M
   const codeOf = (rate = 0) => vatList.find(({ vatRate }) => vatRate === rate)?.accCode ?? '';
   for (let index = 0; index < count; index += 1) {
     const { name, amount, account, byBank, vatRate, parts = [], label, pictures = 0 } = at(kinds, index);
-    // In the morning, noon is still to come, and what a user adds then would not be the newest.
+    // Never later than now, so that a record that a user adds is the newest.
     const date = Math.min(noon(-index * 3), now());
     const items = parts.map(([title, totalAmount, rate]) => ({ title, totalAmount, vatAccCode: codeOf(rate) }));
     const entry = { amount: String(amount), vatAccCode: codeOf(vatRate) || 'none', expenseItems: items };
@@ -61,7 +61,7 @@ function addMoney({ business }: Shop, isIncome: boolean, count: number, kinds: M
       description: name,
       ...(isIncome ? { incomeNumber: number } : { expenseNumber: number }),
       date,
-      // Before noon today's would otherwise stay on top of what is entered next.
+      // Today's would otherwise stay above new entries until noon.
       createDate: Math.min(date, now()),
       amount: figures.amount,
       tax: figures.tax,

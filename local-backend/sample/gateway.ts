@@ -114,7 +114,7 @@ function payByLinks(terminal: Kept<Terminal>, from: Kept<Link>[], count: number)
       eventDetail: link.eventDetail,
     });
   }
-  // What is left now is what each was to have left.
+  // Resets the counts, which the payments have lowered.
   for (const { _id, count: left } of from) links.put(links.get(_id)!, { count: left });
 }
 
@@ -135,7 +135,7 @@ function payOtherwise(terminal: Kept<Terminal>) {
   enterGatewayPayment(terminal, { _id: newId(), amount: 700_000, createDate, status: 'PAID', pan: cards[1] });
 }
 
-/** The bank couldn't pay out the first day. */
+/** Lets the bank's first settlement fail. */
 function failFirstDay({ _id, companyId }: Kept<Terminal>) {
   const own = gatewayPayments.filter(({ terminalId, status }) => terminalId === _id && status === 'PAID');
   const [{ createDate }] = own;

@@ -15,9 +15,9 @@ export const grantSample: Sample = {
         tokenHash: hashToken(newId()),
       });
     grant('فروشگاه اینترنتی', ['READ_ITEMS', 'WRITE_INVOICES', 'WRITE_CUSTOMERS'], 200);
-    // One of its scopes is no longer given.
+    // Has a scope that can't be given any more.
     grant('پیک قهوه', ['READ_DELIVERY_NOTES', 'READ_CUSTOMERS']);
-    // Not shown any more.
+    // Has expired, so it isn't listed.
     grant('صندوق شعبه قدیم', ['READ_ITEMS', 'WRITE_INVOICES'], -20);
   },
 };

@@ -51,7 +51,7 @@ function addPurchase(shop: Shop, dueInDays: number, { paidShare, isByCheck, ...f
   const check = rowsOf(business, checks).find(({ type }) => type === 'ISSUED');
   const amount = Math.round(figuresOf(purchase).total * paidShare);
   const { customerId } = purchase;
-  // It is written for what it pays.
+  // The cheque has the payment's amount and supplier.
   if (isByCheck && check) checks.put(check, { amount, customerId });
   const checksPayable = rolePath(business._id, defaultYearOf(business)._id, 'OPENING_CHECK_ISSUED');
   enterPayment(

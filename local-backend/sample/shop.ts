@@ -22,13 +22,13 @@ export interface Sample {
   exportShop?: (shop: Shop) => void;
 }
 
-/** Half of the day is a due time as date pickers deliver it. */
+/** Noon on a day so many days from today, as date pickers give it. */
 export const noon = (days: number) => dayStart(days) + DAY / 2;
 
 /** The entry of a list that begins again at its end. */
 export const at = <Value>(list: readonly Value[], index: number) => list[index % list.length];
 
-/** One of the sample pictures as somebody has sent it: its media id. */
+/** Stores one of the sample pictures, and returns its media id. */
 export const addPicture = (name: string) =>
   storeFile({
     name,

@@ -69,7 +69,7 @@ export const taskSample: Sample = {
       },
       { title: 'ارسال صورت‌حساب فصل', dueDate: noon(1), taskLabel: money, assignedUserId: [...shop.authors] },
       { title: 'سفارش دانه سبز', dueDate: noon(4), taskLabel: customers },
-      // Whoever had to do it has left.
+      // Assigned to a former member.
       { title: 'تحویل کلید انبار', dueDate: noon(6), assignedUserId: shop.formerMember ? [shop.formerMember] : [] },
       {
         title: 'پیدا کردن تامین‌کننده تازه برای لیوان‌های کاغذی، در سه اندازه و با چاپ نشان فروشگاه روی بدنه و درپوش',

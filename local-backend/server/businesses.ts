@@ -109,7 +109,7 @@ export function logActivity(
   activityLogs.put({ _id: newId(), companyId, kind, action, creatorUserId, createDate, ...reference });
 }
 
-/** The business that a request names elsewhere than in its path, once the user may do this there. */
+/** Checks the user's right in a business that the path doesn't name, and returns the business. */
 export function businessFor(user: { _id: string }, companyId: string | undefined, authority: Authority) {
   const business = businesses.get(companyId);
   if (!business || !memberOf(business._id, user._id)) refuse('SERVER_NOT_A_MEMBER', 403);

@@ -42,7 +42,7 @@ export function openDatabase(file?: string) {
 
 function connect(file = ':memory:') {
   database = new Database(file);
-  // One small write for each request, which outlives a crash of the process.
+  // Writes little for each request, and survives a crash of the process.
   database.pragma('journal_mode = WAL');
   database.pragma('synchronous = NORMAL');
   database.pragma('temp_store = MEMORY');
@@ -54,7 +54,7 @@ export const readLayout = () => (database.prepare('PRAGMA user_version').raw().g
 export const saveLayout = (layout: number) => database.exec(`PRAGMA user_version = ${layout}`);
 
 export function closeDatabase() {
-  // Else the last changes stay in a file beside it.
+  // Moves the last changes into the main file.
   database.pragma('wal_checkpoint(TRUNCATE)');
   database.close();
 }
@@ -72,7 +72,7 @@ export const rollBack = () => database.inTransaction && database.exec('ROLLBACK'
 export const saveRow = (list: string, id: string, row: object) => statements.saveRow.run(list, id, JSON.stringify(row));
 export const deleteRow = (list: string, id: string) => statements.deleteRow.run(list, id);
 
-/** A list's rows in their order. */
+/** The rows of a list, in their order. */
 export const loadRows = (list: string) =>
   (database.prepare('SELECT content FROM records WHERE list = ? ORDER BY place').raw().all(list) as [string][]).map(
     ([content]) => JSON.parse(content) as { _id: string },

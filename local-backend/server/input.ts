@@ -3,7 +3,10 @@ import { refuse, type RefusalMessage } from './refusal';
 type Check<Value> = (value: unknown) => value is Value;
 type ValueOf<C> = C extends Check<infer Value> ? Value : never;
 
-/** For lists of what is read of a body: a field that one of them forgot would be dropped without a word. */
+/**
+ * For lists of the fields that are read from a body. All fields are required here, as a forgotten one would be dropped
+ * silently.
+ */
 export type Checks<Body> = { [Field in keyof Body]-?: Check<Body[Field] | undefined> };
 
 export const text = (value: unknown): value is string => typeof value === 'string';

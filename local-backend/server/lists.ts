@@ -23,7 +23,7 @@ function conditionOf(
   query: Query,
   decimals: number,
 ): ((value: Cell) => boolean) | undefined {
-  // What is no number stays none.
+  // Keeps values that are no numbers.
   const asShown = (amount: Cell) => Number(amount) && cutDecimals(Number(amount), decimals);
   if (filter === 'range' || filter === 'amounts') {
     const { [`${field}From`]: from, [`${field}To`]: to } = query;
@@ -42,11 +42,11 @@ function conditionOf(
   return (value) => values.includes(String(value));
 }
 
-/** What each query asks for that nobody has looked at yet. */
+/** The filters in each query that no list has read yet. */
 const unread = new WeakMap<Query, Set<string>>();
 const queriesOfLists = new WeakSet<Query>();
 
-/** The query, which from now on notes what is looked at: a list's filters may lie with the list or with its route. */
+/** Wraps the query to note which filters are read, as they may be read by the list or by its route. */
 export function watchQuery(sent: Query): Query {
   const names = new Set(Object.keys(sent).filter((name) => sent[name]));
   const query = new Proxy(sent, {
@@ -59,7 +59,7 @@ export function watchQuery(sent: Query): Query {
   return query;
 }
 
-/** Whoever misspells a filter would get the whole list without a word. */
+/** Refuses misspelled filters, which would otherwise give the whole list. */
 export function refuseUnknownFilters(query: Query): void {
   const names = [...(unread.get(query) ?? [])];
   if (queriesOfLists.has(query) && names.length) refuse(`This list has no filter: ${names.join(', ')}`);

@@ -32,7 +32,7 @@ beforeEach(() => {
 afterEach(closeRecords);
 afterAll(remove);
 
-/** What another start finds. */
+/** Starts again from the file. */
 function reopen() {
   closeRecords();
   expect(openRecords(file)).toBe(true);

@@ -70,7 +70,10 @@ let undoSteps: (() => void)[] = [];
 /** The list of records that is kept under this name. */
 export function collection<Row extends Identified>(name: string): Collection<Row> {
   const rows: Kept<Row>[] = [];
-  /** Where each row was last seen; since then it can only have moved towards the start. Nothing when this is not so. */
+  /**
+   * Where each row was last seen: since then it can only have moved towards the start. Undefined when the places must
+   * be read again.
+   */
   let places: Map<string, number> | undefined;
 
   const placeOf = (id: string): number => {
@@ -275,7 +278,7 @@ const layout = () =>
 
 export const closeRecords = () => database.closeDatabase();
 
-/** What the lists were last filled with. */
+/** The last content of the lists, for a quick reset. */
 let filled: { stamp: string; rows: Map<Shelf, readonly Identified[]> } | undefined;
 
 /**

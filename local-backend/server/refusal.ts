@@ -3,7 +3,7 @@ import type { TextKey } from '@/core/texts/tables';
 /** A text key, or a whole text that says of what it speaks: "Line 3: …". */
 export type RefusalMessage = TextKey | `WAIT_NEW_OTP_${number}` | `${string}: ${string}` | { code: string };
 
-/** Becomes a reply with `success` false. */
+/** Thrown by a route, and sent as a reply with `success` false. */
 export class Refusal extends Error {
   constructor(
     readonly reason: RefusalMessage,

@@ -55,7 +55,7 @@ export const initialSettings = (): BackendSettings => ({
   texts: {},
 });
 
-/** A list of one. */
+/** Holds a single row. */
 export const settingsList = collection<BackendSettings>('settings');
 
 export const backendSettings = () => settingsList[0];
