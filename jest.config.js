@@ -11,7 +11,7 @@ const common = (preset) => ({
 
 /** Screens run in the tests as in the browser; the whole app runs once as on Android. */
 module.exports = {
-  // The first run on a machine also translates the whole app, and the clock of the test that asks for it runs on.
+  // Long enough for the first run on a machine, in which a test also waits until the whole app is compiled.
   testTimeout: 90_000,
   projects: [
     {

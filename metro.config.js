@@ -3,7 +3,7 @@ const { getDefaultConfig } = require('expo/metro-config');
 
 const config = getDefaultConfig(__dirname);
 
-// A build's settings are written into its scripts, so a script transformed for other settings can't be used again.
+// A build's settings are written into its scripts, so other settings need a new cache.
 config.cacheVersion = JSON.stringify(
   Object.keys(process.env)
     .filter((name) => name.startsWith('EXPO_PUBLIC_'))
@@ -17,8 +17,8 @@ config.transformer.getTransformOptions = async () => ({
   transform: { inlineRequires: { blockList: { [path.join(__dirname, 'app/entry.ts')]: true } } },
 });
 
-// Modules are functions in parentheses then. A browser translates such functions while the script is still being fetched,
-// beside the page's own thread, which would else have to do it for each module that the start uses.
+// Puts each module's function in parentheses. Browsers compile such functions in the background while the script loads,
+// and not one by one during the start.
 config.transformer.minifierConfig.output.wrap_func_args = true;
 
 // Only a release build of the Android project asks for `export:embed`. What it makes is for users, whose passwords must not

@@ -66,7 +66,7 @@ test('a mouse click works although the field that loses the focus moves the scre
   await press(page, 'شروع کنید');
   const number = page.getByRole('textbox');
   const logo = page.getByRole('img', { name: 'Pelora' });
-  // Nothing moves before the button is up again, from the first press on.
+  // Nothing moves while the mouse button is down.
   await number.hover();
   await page.mouse.down();
   await page.waitForTimeout(400);
@@ -132,7 +132,7 @@ test('after signing out, the next user comes in by password and sees nothing of 
   await isHome(page);
   expect(backend.requests('/auth/login')).toHaveLength(1);
 
-  // The message about the password still shows, and leaves the header within reach.
+  // The message about the password must not cover the header.
   await page.getByRole('button', { name: 'Your account' }).click({ timeout: 3000 });
   await expect(page.getByText('Daniel Weber')).toBeVisible();
   await expect(page.getByText('09124567890')).toBeVisible();

@@ -72,7 +72,7 @@ test('a pin is turned once; what is in use stays, and the user learns why', asyn
   await expect(button(t('PIN'))).toBeHidden();
   await openMenu('1100');
   await expect(button(t('UNPIN'))).toBeVisible();
-  // It is built in.
+  // Built-in accounts can't be deleted.
   await expect(button(t('delete'))).toHaveCount(0);
   await press('CLOSE');
 
@@ -96,7 +96,7 @@ test('an account that documents need leaves a mark until another one takes its p
   const mark = tab(new RegExp(t('COA_POSTING_VOUCHERS_BLOCKED')));
   const sendExpensesTo = async (account: RegExp) => {
     const edit = button(`${t('edit')} ${t('GL_ROLE_DEFAULT_EXPENSE_TO')}`);
-    // Its page slides in. A click that comes before would scroll to it by itself, and past it.
+    // Waits until the page has slid in, as a click would scroll to the button and miss it.
     await expect.poll(async () => Math.abs((await edit.boundingBox())!.x - 180)).toBeLessThan(180);
     await edit.click();
     await button(new RegExp(`^${t('ACCOUNT_SLUG_LEVEL')}`)).click();

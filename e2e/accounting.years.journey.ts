@@ -29,11 +29,11 @@ for (const language of ['fa', 'en'] as const) {
     await press('create');
     await page.getByRole('button', { name: new RegExp(`^${year}`) }).click();
     await press('CONFIRM');
-    // Something can be done with every year but the one in which the business works.
+    // The year in which the business works has no menu.
     await expect(page.getByRole('button', { name: `${t('moreActions')}, ${thisYear}` })).toBeVisible();
     await expect(page.getByRole('button', { name: `${t('moreActions')}, ${year}` })).toBeHidden();
 
-    // After a restart.
+    // The same after a restart.
     await page.reload();
     await openBooks('CHART_OF_ACCOUNTS');
     await expect(page.getByRole('button', { name: new RegExp(`${year}.* - ${t('ENDING_IN')}`) })).toBeVisible();

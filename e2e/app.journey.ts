@@ -12,19 +12,19 @@ for (const language of ['fa', 'en'] as const) {
     await page.reload();
     await expect(tabs).toHaveCount(5);
 
-    // The first tab stands where the language begins.
+    // The first tab is on the right in Persian, and on the left in English.
     const [first, last] = [await tabs.first().boundingBox(), await tabs.last().boundingBox()];
     expect(first!.x > last!.x).toBe(language === 'fa');
-    // The bank asks at once who is there.
+    // The bank's tab opens its sign-in by itself.
     await page.addLocatorHandler(page.getByRole('dialog'), async () => {
       await page.keyboard.press('Escape');
-      // A press right after a window has closed would be taken for a slip.
+      // A press right after a window has closed is ignored.
       await page.waitForTimeout(500);
     });
     // By their names, since the pages bring tabs of their own.
     for (const name of ['dashboard', 'SHOP', 'BANK', 'IPG', 'accounting'] as const) {
       const tab = page.getByRole('tab', { name: handOn(page, language).t(name), exact: true });
-      // The bank's window may come just under a press, which then closes it.
+      // The bank's window may open just before the click, which then only closes it.
       await expect(async () => {
         await tab.click();
         await expect(tab).toHaveAttribute('aria-selected', 'true', { timeout: 2000 });
@@ -51,14 +51,14 @@ test('whoever comes back to a list goes on with the keyboard where they were', a
   await expect(person).toBeFocused();
   await page.goBack();
 
-  // Out of a menu too, which is gone by then.
+  // The same from a menu, which has closed by then.
   await press('CHECK_MANAGEMENT');
   const menu = page.getByRole('button', { name: new RegExp(`^${t('moreActions')}`) }).first();
   await menu.focus();
   await page.keyboard.press('Enter');
   await page.getByRole('button', { name: t('SELECT_CHECK_STATUS') }).press('Enter');
   const dialog = page.getByRole('dialog', { name: t('SELECT_CHECK_STATUS') });
-  // From the first control of a window back to its last: a long list may lie between them.
+  // From the first control back to the last, which may be at the end of a long list.
   await dialog.getByRole('button').first().press('Shift+Tab');
   await page.keyboard.press('Shift+Tab');
   await expect(dialog.getByRole('radio').last()).toBeFocused();
@@ -91,7 +91,7 @@ test('a language chosen on another device changes the texts, and the app starts 
 
 test('what got into the page as text or markup runs no script', async ({ openApp }) => {
   const first = await openApp();
-  // In the first window a refused script would count as an error of the app.
+  // In a new window, as the first one reports refused scripts as errors.
   const page = await first.context().newPage();
   await page.goto(first.url());
   await expect(page.getByRole('button').first()).toBeVisible();
@@ -116,11 +116,11 @@ test('without the backend the right gate shows, and the app recovers when it is 
   backend.set({ flags: { 'should-check-internet-status': true } });
   const page = await openApp({ as: maryam });
   await expect(page.getByRole('tab')).toHaveCount(5);
-  // The flag is known from the last start on.
+  // The last start has stored the flag.
   backend.failNext({ path: '/', status: 503, text: 'down' });
   await page.reload();
   await expect(page.getByText('ارتباط با پلورا برقرار نشد')).toBeVisible();
-  // The app stays where it is until its own page can be had again.
+  // The app doesn't reload before the network is back.
   await page.context().setOffline(true);
   await page.getByRole('button', { name: 'تلاش دوباره' }).click();
   await expect(page.getByText('در انتظار اتصال به اینترنت')).toBeVisible();

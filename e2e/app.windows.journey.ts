@@ -12,12 +12,12 @@ test('two windows of a browser are always signed in as the same user', async ({ 
   await second.goto(first.url());
   await isHome(second);
 
-  // The second window has renewed the tokens, and those of the first are no longer taken.
+  // The second window has renewed the tokens, so the first one's are no longer valid.
   backend.expireAccessTokens();
   backend.moveClock(600);
   await press(first, 'حساب کاربری');
   await expect(first.getByText('مریم احمدی')).toBeVisible();
-  // What is being written there holds nobody signed in.
+  // Unsaved input must not keep a signed-out window open.
   await press(first, 'بازگشت');
   await first.getByRole('tab', { name: 'فروشگاه' }).click();
   await press(first, 'فاکتور جدید');

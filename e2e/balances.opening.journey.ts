@@ -30,7 +30,7 @@ test('the opening balance is entered over a restart, and shared out between two 
   await expect(page.getByRole('heading', { name: `${t('OPENING_BALANCE')} (${t('DRAFT')})` })).toBeVisible();
   await press('save');
   await press('save');
-  // The year before has left debts.
+  // Asks about the debts of the year before.
   await press('NO');
   await expect(page.getByRole('button', { name: t('edit'), exact: true })).toBeVisible();
 

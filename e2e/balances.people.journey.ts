@@ -14,7 +14,7 @@ test('a partner’s account leads through its postings to a voucher', async ({ o
   await press('apply');
   await page.getByRole('button', { name: new RegExp(name) }).click();
 
-  // In the year before there are three accounts.
+  // The year before has three accounts.
   await page.getByRole('button', { name: /سال مالی/ }).click();
   await page.getByRole('button', { name: 'سال مالی 1404', exact: true }).click();
   const balances = page.getByRole('button', { name: new RegExp(t('CREDIT_FLOW')) });

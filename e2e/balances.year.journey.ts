@@ -16,7 +16,7 @@ test('a new shop’s year: all screens say what its own reckoning says, and the 
   openApp,
   backend,
 }) => {
-  // A minute and a half beside others.
+  // Takes a minute and a half beside other journeys.
   test.setTimeout(240_000);
   const page = await openApp({ as: { email, password }, language: 'fa' });
   const { t, press, field, startingWith, choose, goBack, chooseSource, send } = handOnGroups(page, 'fa');
@@ -117,7 +117,7 @@ test('a new shop’s year: all screens say what its own reckoning says, and the 
     await page.getByRole('textbox').last().fill(String(quantity));
     await startingWith(t('ACCEPT')).click();
   };
-  /** From the form for a payment on. */
+  /** Starts at the form for a payment. */
   const pay = async (amount: number | 'all', way?: 'bank') => {
     if (amount === 'all') await press('FULL_AMOUNT');
     else await field(t('AMOUNT')).fill(String(amount));
@@ -354,7 +354,7 @@ test('a new shop’s year: all screens say what its own reckoning says, and the 
     await goBack();
     await press('REPORTS');
     await press('INVOICE_REPORT');
-    // Only the cheque is missing.
+    // Everything but the cheque is paid.
     for (const amount of [withVat(7 * PRICE), withVat(3 * PRICE)]) {
       await expect(page.getByText(money(amount), { exact: true }).last()).toBeVisible();
     }
@@ -369,7 +369,7 @@ test('a new shop’s year: all screens say what its own reckoning says, and the 
     }
     await page.getByText(new RegExp(`^#\\d+ - ${t('CLOSING_BALANCE')}`)).waitFor();
     await goBack();
-    // What it has earned stays to be read.
+    // A closed year's result can still be read.
     await books.expectResult();
     books.closeYear();
   });

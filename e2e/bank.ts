@@ -13,7 +13,7 @@ export async function passBankPage(page: Page, press: () => Promise<void>, passw
 export async function openBank(page: Page, language: 'fa' | 'en', nationalCode?: string) {
   const { t, field } = handOn(page, language);
   await page.getByRole('tab', { name: t('BANK') }).click();
-  // It opens by itself, over a button of the same name.
+  // The window opens by itself, over a button with the same name.
   const dialog = page.getByRole('dialog', { name: t('BANK_OAUTH_LOGIN') });
   await expect(dialog).toBeVisible();
   if (nationalCode) await field(t('NATIONAL_CODE')).fill(nationalCode);

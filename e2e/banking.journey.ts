@@ -18,7 +18,7 @@ for (const [language, theme] of [
     const { t, press } = handOn(page, language);
     const deposit = (number: string) => page.getByRole('checkbox', { name: new RegExp(number) });
 
-    // Leaves the bank account that is there, without signing in.
+    // Disconnects the present bank account, which needs no sign-in.
     await page.getByRole('tab', { name: t('BANK') }).click();
     await press('CLOSE');
     await press('DISCONNECT_BANK_ACCOUNT');
@@ -30,7 +30,7 @@ for (const [language, theme] of [
     await press('SELECT');
     await page.getByRole('tab', { name: t('DEPOSITS') }).click();
     await expect(page.getByText(granted).last()).toBeVisible();
-    // The press goes through the title to what lies behind it.
+    // Forced, as the area behind the title takes the press.
     await page.getByText('سپرده کوتاه‌مدت پلورا').last().click({ force: true });
     await expect(page.getByText(t('DEPOSIT_INAUGRATION_DATE'))).toBeVisible();
     await press('BACK');
@@ -57,7 +57,7 @@ for (const [language, theme] of [
       await expect(page.getByRole('textbox', { name: new RegExp(t('NATIONAL_CODE')) })).toBeVisible();
       await passBankPage(page, () => press('BANK_OAUTH_LOGIN'));
     };
-    // Once the bank has ended the session, what was read in it is asked for anew.
+    // After the bank has ended the session, all its data are loaded again.
     await press('BACK');
     backend.endBankSessions();
     await press('VIEW_ALL');

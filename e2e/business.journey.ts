@@ -109,7 +109,7 @@ test('two settings saved at once both stay', async ({ openApp, backend }) => {
   await page.getByText(t('numberFormat')).click();
   await page.getByRole('radio').last().click();
   await button('save').last().click();
-  // Not until the window is gone: one that is still opening doesn't count as a dialog yet.
+  // Waits for the save: a window that is still opening doesn't count as a dialog, so its absence proves nothing.
   const writes = () => backend.requests(`/company/settings/${shop}`).filter(({ method }) => method === 'PUT');
   await expect.poll(() => writes().length).toBe(2);
 

@@ -14,7 +14,7 @@ test('a manager invites a colleague, who accepts and sees only what the role all
   await manager.getByRole('textbox').fill('۹۱۲۶۷۸۹۰۱۲');
   await manager.getByRole('radio', { name: /^فروشنده/ }).click();
   await manager.getByRole('button', { name: 'ارسال دعوت' }).dblclick();
-  // A message goes at a touch, and frees the buttons under it.
+  // Pressing the message closes it, as it covers the buttons.
   await manager.getByText('دعوت‌نامه فرستاده شد.').click();
   await expect(manager.getByText('09126789012')).toBeVisible();
   expect(backend.requests('/company-user-request/create/business-toranj')).toHaveLength(1);

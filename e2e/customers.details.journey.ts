@@ -19,7 +19,7 @@ test('a manager reads what a customer owes, notes something, and looks at a rece
   await page.getByRole('tab', { name: 'یادداشت‌ها' }).click();
   const note = 'شنبه زنگ بزنم';
   await page.getByRole('textbox').fill(note);
-  // The server writes it, but the phone never hears of it.
+  // The note is stored, but the answer gets lost.
   backend.failNext({ method: 'POST', path: '/c/:companyId/customers/:customerId/comments', breaks: 'after' });
   await press(page, 'افزودن');
   await expect(page.getByText(note)).toHaveCount(1);
@@ -46,7 +46,7 @@ test('a manager reads what a customer owes, notes something, and looks at a rece
   await press(page, 'حذف پیوست 1');
   await expect(page.getByRole('button', { name: 'پیوست 1', exact: true })).toHaveCount(0);
 
-  // Whoever has documents stays.
+  // People with documents can't be deleted.
   await press(page, 'حذف');
   await page.getByRole('dialog').getByRole('button', { name: 'حذف' }).click();
   await expect(page.getByText('برای این شخص سند ثبت شده است و نمی‌توان آن را حذف کرد.')).toBeVisible();

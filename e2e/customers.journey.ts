@@ -34,7 +34,7 @@ for (const language of ['fa', 'en'] as const) {
     await press('ADD_CONTACT_POINT');
     await field(t('firstName')).fill('رضا');
     await field(t('lastName')).fill('نانوا');
-    // The form's own button lies below this one.
+    // The form's save button lies below this window.
     await page.getByRole('button', { name: t('ADD'), exact: true }).dblclick();
     await page.getByRole('button', { name: t('save'), exact: true }).dblclick();
     await expect(page.getByText(t('PEOPLE_CREATED_SUCCESFFULLY'))).toBeVisible();

@@ -21,7 +21,7 @@ for (const [language, theme] of [
     await expect(page.getByText(t('SMS_RECEIVE_ENABLED'))).toBeVisible();
     await expect(page.getByRole('button', { name: t('CONNECTED_DEPOSITS') })).toBeVisible();
     await expect(page.getByRole('button', { name: t('ENABLE_SMS') })).toHaveCount(0);
-    // The deposit has paid for it.
+    // The fee was taken from the deposit.
     await page.getByRole('tab', { name: t('DEPOSITS') }).click();
     await expect(page.getByText(/5,399,610,000/).last()).toBeVisible();
 

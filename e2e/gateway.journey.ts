@@ -42,7 +42,7 @@ for (const [language, theme] of [
     await sees(t('SHARE_PAYMENT_URL'));
     await expectAccessible(page, 'the link to share');
 
-    // The steps are gone: the way back leads to the link.
+    // The wizard's steps are removed, so "back" leads to the link.
     await page.goBack();
     await sees(t('PAYMENT_LINK_DETAILS'));
     const address = await copyByHand(page.getByRole('link').last());
@@ -53,7 +53,7 @@ for (const [language, theme] of [
       await expectAccessible(customer, 'the payment page');
       await customer.getByLabel(t('mobile')).fill('09121234567');
       await customer.getByLabel(t('FIRST_LAST_NAME')).fill(name);
-      // The answer to the first press gets lost: the second one pays nothing more.
+      // The answer to the first press gets lost. The second press must not pay again.
       const loseAnswer = async (route: Route) => {
         await route.fetch({ maxRedirects: 0 });
         await route.abort();
@@ -91,7 +91,7 @@ for (const [language, theme] of [
     await press('SAVE_N_EXIT');
     await expect(page.getByRole('button', { name: new RegExp(`${title}.*2,500,000`, 's') })).toBeVisible();
 
-    // On the next day both have been paid out.
+    // The bank pays both out on the next day.
     backend.moveClock(24 * 60 * 60);
     const nextDay = await openApp(phone);
     await nextDay.getByRole('tab', { name: t('IPG') }).click();

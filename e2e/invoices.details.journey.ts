@@ -51,12 +51,12 @@ for (const language of ['fa', 'en'] as const) {
 
     const payments = page.getByRole('tab', { name: t('PAYMENTS') });
     await payments.click();
-    // The strip stood at the lower edge of the phone, with nothing of its tabs in sight.
+    // The tabs move up, as their content would begin below the screen.
     await expect.poll(async () => (await payments.boundingBox())?.y).toBeLessThan(120);
     await page.getByRole('button', { name: new RegExp(`^${t('moreActions')}, `) }).click();
     await press('DELETE');
     await press('delete');
-    // Its row in the list, as its own page takes a moment to leave.
+    // The row in the list, and not the same text on the page that is closing.
     await page.getByText('INV1002', { exact: true }).click();
     await press('moreActions');
     await press('voidInvoice');

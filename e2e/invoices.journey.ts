@@ -46,7 +46,7 @@ for (const language of ['fa', 'en'] as const) {
     await expect(money(TOTAL)).toBeVisible();
     await press('moreActions');
     await press('edit');
-    // What the invoice itself asks for isn't told twice.
+    // The balance doesn't include this invoice.
     await expect(money(OWED)).toBeVisible();
     await page.getByRole('button', { name: new RegExp(`^${t('edit')} تیشرت`) }).click();
     await startingWith(t('addOne')).click();

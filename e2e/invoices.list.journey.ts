@@ -36,7 +36,7 @@ for (const language of ['fa', 'en'] as const) {
     await expect(invoice.filter({ visible: true })).toHaveCount(1);
     await expect(invoice.last()).toContainText('INV1004');
 
-    // A chip drops the search, and a reload keeps the chip but drops what the dialog has set.
+    // A chip removes the search. A reload keeps the chip, but removes the filters of the dialog.
     await chip(t('UNPAID')).click();
     await expect.poll(lastFilters).toEqual({ ...newest, state: 'UNPAID' });
     await startingWith(t('filter')).click();

@@ -22,12 +22,12 @@ for (const language of ['fa', 'en'] as const) {
     await page.getByRole('button', { name: new RegExp(`^${t('template')}`) }).click();
     await page.getByRole('radio', { name: t('PURPLE_TEMPLATE') }).click();
     await press('SUBMIT');
-    // Refused, the choice stays and can be sent again.
+    // After a refusal the choice stays, and can be sent again.
     backend.failNext({ method: 'PUT', path: '/company/invoice-theme-settings/business-toranj', status: 500 });
     await press('save');
     await expect(page.getByText(t('SERVER_FAULT'))).toBeVisible();
     await press('SUBMIT');
-    // Taken, but the answer gets lost.
+    // The choice is stored, but the answer gets lost.
     backend.failNext({ method: 'PUT', path: '/company/invoice-theme-settings/business-toranj', breaks: 'after' });
     await press('save');
     await expect(paper.locator('header')).toHaveCSS('background-color', 'rgb(106, 63, 181)');

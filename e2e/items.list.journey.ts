@@ -15,7 +15,7 @@ function handOnItems(page: Page, language: 'fa' | 'en') {
     press,
     field,
     button,
-    /** It also says how many filters there are. */
+    /** The button's name may end with the number of filters. */
     openFilters: () => button(new RegExp(`^${t('filter')}(,|$)`)).click(),
     choose: async (label: TextKey, choice: string) => {
       await button(new RegExp(`^${t(label)}( |$)`)).click();
@@ -61,7 +61,7 @@ for (const language of ['fa', 'en'] as const) {
     await expect(button(t('ARCHIVE'))).toBeVisible();
     await press('BACK');
     await expect(page.getByText(t('NO_ARCHIVED_ITEM'))).toBeVisible();
-    // A second press on the button would come too soon after the first to be meant.
+    // Goes back by the browser, as the button ignores a second press so soon.
     await page.goBack();
     await expect(button(/^آسیاب دستی /)).toBeVisible();
   });

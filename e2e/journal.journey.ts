@@ -18,7 +18,7 @@ for (const look of [{ language: 'fa' }, { language: 'en', theme: 'dark' }] as co
         await keyboard.press('Tab');
         const name = await page.evaluate(() => {
           const control = document.activeElement!;
-          // A list takes the focus to be scrolled, and begins with the text of its first row.
+          // A list takes the focus too, and its text is that of its first row.
           if (control.matches('div:not([role])')) return '';
           const label = document.getElementById(control.getAttribute('aria-labelledby') ?? '');
           return control.getAttribute('aria-label') ?? (label ?? control).textContent;
@@ -34,7 +34,7 @@ for (const look of [{ language: 'fa' }, { language: 'en', theme: 'dark' }] as co
       if (search) {
         await tabTo(t('search'));
         await keyboard.type(search);
-        // The others go as soon as there is time to draw.
+        // The other rows disappear a moment later.
         await expect(page.getByRole('button', { name: /^\d{4} - .*, / })).toHaveCount(1);
       }
       await tabTo(name);
@@ -76,7 +76,7 @@ for (const look of [{ language: 'fa' }, { language: 'en', theme: 'dark' }] as co
       await expect(page.getByRole('heading', { level: 1 }).last()).toContainText(title);
       await expect(page.getByText(description).last()).toBeVisible();
       await expect(page.getByText(/7,654,321/).last()).toBeVisible();
-      // So soon after the last one, the way back would count as half of a double press.
+      // So soon after the last press, this one would be ignored.
       await page.waitForTimeout(400);
       await press('BACK');
     };

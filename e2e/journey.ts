@@ -56,7 +56,7 @@ export function handOn(page: Page, language: 'fa' | 'en') {
       .getByRole('button', { name: t(key), exact: true })
       .last()
       .click();
-    // A press right after a window has closed would be taken for a slip.
+    // A press right after a window has closed is ignored.
     if (key === 'CLOSE') await page.waitForTimeout(500);
   };
   /** The button whose name begins so; what is chosen there may follow. */
@@ -71,7 +71,7 @@ export function handOn(page: Page, language: 'fa' | 'en') {
     },
     goBack: async () => {
       await press('BACK');
-      // A second press right after the first would be taken for a slip.
+      // A second press right after the first is ignored.
       await page.waitForTimeout(500);
     },
     /** The label of a field that must be filled ends with a star. */

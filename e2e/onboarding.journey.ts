@@ -47,7 +47,7 @@ test('a request is sent from the terms to the video, and what the reviewer rejec
     await expect(page.getByRole('img', { name: t(side) })).toBeVisible();
   };
 
-  // A bank account belongs to a business, which this user doesn't have yet.
+  // This user has no business yet, which a bank account needs.
   await openRequest(page, 'fa');
   const dialog = page.getByRole('dialog');
   await dialog.getByRole('textbox').fill('تعمیرگاه نوری');

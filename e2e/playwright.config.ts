@@ -1,6 +1,6 @@
 import { defineConfig } from '@playwright/test';
 
-// The backend runs in the journeys' own process: its days must begin when the browser's do.
+// The backend runs in this process, and must use the browser's time zone.
 process.env.TZ = 'Asia/Tehran';
 
 export default defineConfig({

@@ -31,7 +31,7 @@ for (const look of [{ language: 'fa' }, { language: 'en', theme: 'dark' }] as co
     const sumOf = (column: number) => rows.reduce((sum, row) => sum + Number(row[column]), 0);
     expect(sumOf(1)).toBeCloseTo(totalDebit, 2);
     expect(sumOf(2)).toBeCloseTo(totalCredit, 2);
-    // Once for each side.
+    // Debit and credit have the same total.
     await expect(page.getByText(Math.trunc(totalDebit).toLocaleString('en'), { exact: true })).toHaveCount(2);
     expect((await download('PDF')).toString('latin1').match(/\/Type \/Page\b/g)).toHaveLength(2);
 

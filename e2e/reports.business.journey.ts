@@ -30,7 +30,7 @@ for (const look of [{ language: 'fa' }, { language: 'en', theme: 'dark' }] as co
     }
 
     await press('EXCEL');
-    // It opens outside of the app.
+    // The file opens outside the app.
     const isSheet = (request: Request) => request.url().endsWith('.xlsx');
     const [opened] = await Promise.all([page.context().waitForEvent('request', isSheet), press('download')]);
     const { Sheets } = library.read(await (await page.request.get(opened.url())).body(), { type: 'buffer' });

@@ -70,7 +70,7 @@ export function shopBooks(page: Page) {
         sums.set(code, (sums.get(code) ?? 0) + amount);
       }
     },
-    /** What the year has earned stays in the shop, and the next one starts from there. */
+    /** The year's result stays in the shop, and opens the next year. */
     closeYear() {
       const earned = profit();
       for (const account of sums.keys()) if (isEarning(account)) sums.delete(account);
@@ -83,7 +83,7 @@ export function shopBooks(page: Page) {
         'CREDITORS',
         people('3101').map(([account, amount]) => [account, -amount]),
       );
-      // So long a screen holds a whole list.
+      // High enough to show a whole list.
       await page.setViewportSize({ width: 360, height: 4000 });
       await press('ACCOUNTS_REVIEW');
       for (const code of new Set([...sums.keys()].map((account) => account.split(' ')[0]))) {

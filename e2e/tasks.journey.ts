@@ -7,7 +7,7 @@ for (const language of ['fa', 'en'] as const) {
     const { t, press, field } = handOn(page, language);
     const dueToday = (count: number) => page.getByText(`${t('TASKS')}: ${count}`);
     const goBack = async () => {
-      // Two presses that follow each other at once count as one.
+      // A second press right after the first is ignored.
       await page.waitForTimeout(400);
       await press('BACK');
     };

@@ -24,7 +24,7 @@ test('three people are paid at once, the last one without being added first', as
   await send(() => backend.lastCode('09121234567'));
   await expect(page.getByText('24,500,000 ریال')).toBeVisible();
 
-  // Nothing that was typed lies below the receipt.
+  // "Back" must not lead to the typed transfers.
   await page.goBack();
   await expect(page.getByRole('tab', { name: t('DEPOSITS') })).toBeVisible();
 });

@@ -91,7 +91,7 @@ test('a cheque is the same in payments, lists, vouchers and reports, from its re
   await goBack();
   await expectDebt('128,910,730');
 
-  // It was a slip: the bank has paid it.
+  // The return was a mistake: the bank has paid the cheque.
   await deleteVoucher('چک 7741');
   await expect(page.getByText(t('CHECK_STATUS_DELETE_ALERT'))).toHaveCount(0);
   await goBack();

@@ -106,7 +106,7 @@ async function respond(request: IncomingMessage, response: ServerResponse) {
     request.socket.destroySoon();
     return;
   }
-  // A list of vouchers has megabytes where one of them closes the year of a large business.
+  // A voucher that closes the year of a large business makes such a list several megabytes long.
   const isCompressed =
     reply.type.startsWith('application/json') &&
     reply.content.length > LONG_ANSWER &&
@@ -115,7 +115,7 @@ async function respond(request: IncomingMessage, response: ServerResponse) {
     'Content-Type': reply.type,
     ...(isCompressed && { 'Content-Encoding': 'gzip' }),
     'X-Content-Type-Options': 'nosniff',
-    // Only files stay as they are.
+    // Only files may be cached.
     'Cache-Control': /^(application\/json|text\/html)/.test(reply.type) ? 'no-store' : 'max-age=3600',
     ...reply.headers,
   });
@@ -128,7 +128,7 @@ async function replyTo(request: IncomingMessage): Promise<Reply | undefined> {
   const origin = `http://${request.headers.host}`;
   const url = new URL(request.url ?? '/', origin);
   const query = Object.fromEntries(url.searchParams);
-  // Of a name that is there twice the last value counts; several ids become a list with commas.
+  // If a name repeats, its last value counts. Only ids are joined into a list with commas.
   for (const name of Object.keys(query)) {
     if (name.endsWith('Ids')) query[name] = url.searchParams.getAll(name).join(',');
   }
@@ -202,7 +202,7 @@ function runRoute(route: Route, call: Operation & Call): Reply {
 
 /** Who asks, and in which business. Refuses whoever may not. */
 function checkAccess(route: Route, { params, headers }: Operation & Call) {
-  // An open route reads none of this.
+  // Open routes use none of these fields.
   const nobody = {} as Parameters<Route['answer']>[0];
   if (route.isOpen) return nobody;
   const found = findSession(headers.authorization?.replace(/^Bearer /, '') ?? '');

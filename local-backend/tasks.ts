@@ -13,12 +13,12 @@ export const taskLabels = collection<api.TaskLabel & { companyId: string }>('tas
 
 const flag = (value: unknown): value is boolean => typeof value === 'boolean';
 
-/** What the user writes. All else that a whole record brings along stays as it is here: the sender's may be old. */
+/** The fields that users write. All others in a sent record are ignored, as they may be out of date. */
 const shape = {
   title: (value: unknown): value is string => text(value) && value !== '',
   description: optional(text),
   dueDate: optional((value: unknown): value is number | null => value === null || number(value)),
-  // Whoever has left the business stays named.
+  // Former members stay assigned.
   assignedUserId: optional(listOf(text)),
   taskLabel: optional(text),
   bookMarked: optional(flag),

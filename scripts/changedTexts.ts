@@ -18,7 +18,7 @@ export function namesText(test: string, texts: string[]): boolean {
   );
   const named = [...stringsIn(code), ...templates].map(wordsOf);
   return texts.map(wordsOf).some((text) =>
-    // A single English word may be anything: a key, a field, a code.
+    // A single English word could also be a key, a field or a code.
     named.some((one) => one.includes(text) || (/[\u0600-\u06FF]|\S \S/.test(one) && text.includes(one))),
   );
 }

@@ -13,7 +13,7 @@ interface LargePage {
   find: (phone: Phone) => Promise<Locator>;
   /** Stands on each of its rows. */
   row: string;
-  /** Shows all there is, where the page begins with less. */
+  /** Shows the whole list, for pages that begin with a part of it. */
   unfold?: (phone: Phone) => Promise<void>;
 }
 
@@ -90,7 +90,7 @@ const pages: LargePage[] = [
   },
 ];
 
-/** As far as a thumb scrolls to look for something. */
+/** The frames of a scroll, as long as users look for something. */
 const FRAMES = 200;
 
 const RUNS = 3;
@@ -104,7 +104,7 @@ async function openAndScroll(browser: Browser, home: Opening, { row, find, unfol
   const phone = handOn(page);
   const target = await find(phone);
   await target.waitFor();
-  // Whoever taps has looked at the page first.
+  // Waits, as users look at a page before they tap.
   await page.waitForTimeout(1500);
   const seconds = await timeTap(page, target, new RegExp(row));
   await unfold?.(phone);

@@ -15,7 +15,7 @@ interface Task {
   silence?: number;
 }
 
-/** Whoever taps has looked at the page first. */
+/** Waits, as users look at a page before they tap. */
 async function ready(page: Page, target: Locator): Promise<Locator> {
   await target.waitFor();
   await page.waitForTimeout(1500);
@@ -46,7 +46,7 @@ async function timeAnswer(
 const timeFile = (page: Page, target: Locator) =>
   timeAnswer(page, target, () => page.waitForEvent('download', { timeout: 300_000 }));
 
-/** A report is shown in a frame, whose text this process must not ask for: it is so long that the page would wait. */
+/** Waits inside the page until the report is drawn: reading its long text from here would slow the page down. */
 const showReport = (page: Page) =>
   page.evaluate(
     () =>

@@ -117,7 +117,7 @@ for (const [name, [sign, disc, colour]] of Object.entries(bills)) {
     svg(84, 84, `<circle cx="42" cy="42" r="42" fill="${disc}"/>${icon(sign, 42, 42, 44, colour, 1.6)}`),
   );
 }
-/** What a rating looks like, best first. */
+/** The faces for a rating, best first. */
 const faces = {
   happy: ['mood-happy', '#DDF3E4', '#1C7A45'],
   meh: ['mood-empty', '#FFF2C7', '#946200'],
@@ -229,7 +229,7 @@ async function saveAppIcons() {
   const picture = svg(512, 512, `<path d="M0 0h512v512H0Z" fill="${lime}"/>${place(96, 86, 3.2, letter(ink))}`);
   await page.setContent(`<style>body{margin:0}svg{display:block}</style>${picture}`);
   await page.screenshot({ path: `${folder}/icon.png` });
-  // Android takes only the shape of this one, and colours it itself.
+  // Android uses only this picture's shape, and colours it itself.
   await page.setViewportSize({ width: 96, height: 96 });
   await page.setContent(
     `<style>body{margin:0}svg{display:block}</style>${svg(96, 96, place(-25, -24, 1.4, letter('#FFFFFF')))}`,

@@ -3,8 +3,8 @@ import { handOn } from './largePages';
 import { open, scroll, type Opening } from './slowPhone';
 
 /**
- * How often the backend is asked because of a payment whose invoice was found some hundred rows down in the list: from the
- * last press until the user is back there.
+ * Counts the requests that one payment causes, from the last press until the user is back in the list. The invoice is
+ * some hundred rows down.
  */
 export async function countPaymentRequests(browser: Browser, home: Opening, backendUrl: string): Promise<number> {
   const { page } = await open(browser, home);

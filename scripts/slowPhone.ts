@@ -13,7 +13,7 @@ export interface Start {
 
 export interface Opening {
   url: string;
-  /** What a user would wait for. */
+  /** The selector of what the user waits for. */
   awaited: string;
   storage?: { name: string; value: string }[];
 }
@@ -26,7 +26,7 @@ export async function open(
   const context = await browser.newContext({ viewport: { width: 360, height: 740 }, hasTouch: true });
   await context.addInitScript(
     ([items, selector]) => {
-      // It runs in the frames of the page too, which share its storage.
+      // Skips the page's frames, where this script runs too.
       if (parent !== window) return;
       for (const { name, value } of items) localStorage.setItem(name, value);
       new MutationObserver((_changes, observer) => {
@@ -51,18 +51,18 @@ export async function open(
     uploadThroughput: (MEGABITS * 1_000_000) / 8,
   });
   await page.goto(url, { waitUntil: 'commit' });
-  // Asked for at each frame, it would take an eighth of the page's time.
+  // Checked only every 100 ms: a check at each frame would take an eighth of the page's time.
   await page.waitForFunction(() => performance.getEntriesByName('usable').length > 0, undefined, { polling: 100 });
   const seconds = (await page.evaluate(() => performance.getEntriesByName('usable')[0].startTime)) / 1000;
-  // Packed earlier, they would hold up this process, which also serves the page.
+  // Packed only now, as this process also serves the page, and would delay it.
   const bodies = await Promise.all(scripts.map((response) => response.body()));
   const kilobytes = bodies.reduce((sum, body) => sum + gzipSync(body).length, 0) / 1024;
   return { page, start: { seconds, kilobytes } };
 }
 
 /**
- * Seconds from a tap until the page has more texts of this kind than before, and time for the next tap. No function in a
- * page can have a name: what keeps it for debugging isn't there.
+ * Seconds from a tap until the page has more texts that match, and is ready for the next tap. Functions in this script
+ * must have no names: the compiler marks named ones with a helper that the page doesn't have.
  */
 export async function timeTap(page: Page, target: Locator, awaited: RegExp): Promise<number> {
   await page.evaluate((source) => {
@@ -99,7 +99,7 @@ export interface Scrolling {
 
 /** Scrolls what lies in the middle of the page, as far as it goes or for a number of frames. */
 export async function scroll(page: Page, mostFrames = 1e9): Promise<Scrolling> {
-  // The mouse that has tapped would lie on one row after the other, which a finger doesn't.
+  // Moves the mouse away, as it would touch each row that scrolls by, which a finger doesn't.
   await page.mouse.move(0, 0);
   return page.evaluate(async (most) => {
     const list = document

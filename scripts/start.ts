@@ -7,7 +7,7 @@ import { samplePassword, sampleSignIns } from '@/local-backend/sample/seed';
 
 const port = process.env.PORT ?? '8081';
 const address = `http://localhost:${port}`;
-/** After this long without a line, Expo has said all that it says while it starts. */
+/** After so long without a new line, Expo has finished its messages. */
 const QUIET_MS = 1000;
 
 const answers = () =>

@@ -8,7 +8,7 @@ import { existsSync, mkdirSync, readFileSync, rmSync } from 'node:fs';
 import { resolve } from 'node:path';
 import { isJourney, isTest, touchedTests } from './touchedTests';
 
-// Whole, since the browser's test runner takes a relative path from its own folder.
+// An absolute path, as the browser's test runner resolves relative ones from its own folder.
 const results = resolve('.local/results');
 rmSync(results, { recursive: true, force: true });
 mkdirSync(results, { recursive: true });
@@ -57,7 +57,10 @@ if (since) {
 const [journeys, tests] = [chosen.filter(isJourney), chosen.filter((file) => !isJourney(file))];
 if (since)
   console.log(`The changes touch ${tests.length} test files and ${journeys.length} journeys, of ${all.length}.`);
-/** Names the chosen ones to their runner, which runs all by itself: not every system takes a command that long. */
+/**
+ * Names the chosen tests to their runner. When all are chosen no names are passed, as the command could be too long for
+ * some systems.
+ */
 const only = (names: string[], option = '') => (chosen.length < all.length ? `${option} ${names.join(' ')}` : '');
 
 check('Types', 'npx tsc');

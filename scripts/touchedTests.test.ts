@@ -9,7 +9,7 @@ const invoices = 'features/invoices/editor/invoiceEditor.test.tsx';
 const ledger = 'local-backend/documents/invoices.test.ts';
 
 test.each([
-  // The editor of invoices can add a person too, but the form's own tests look at how that is done.
+  // The invoice editor can add people too, but the form has tests of its own.
   [
     'features/customers/form/toCustomerBody.ts',
     [people, 'e2e/customers.journey.ts'],
@@ -22,7 +22,7 @@ test.each([
   ],
   ['features/documents/editor/DocumentEditor.tsx', [invoices, 'e2e/invoices.journey.ts'], [people, ledger]],
   ['features/figures/documentFigures.ts', [invoices, ledger], [people, 'e2e/invoices.journey.ts']],
-  // No import leads to these.
+  // No file imports these.
   ['testing/jestSetup.ts', [people, invoices, ledger, 'e2e/customers.journey.ts'], []],
   ['local-backend/sample/customers.ts', [people, invoices, ledger, 'e2e/customers.journey.ts'], []],
 ])('a change in %s', (file, noticing, others) => {

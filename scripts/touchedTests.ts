@@ -5,10 +5,10 @@ import { importsOf, reachedFrom } from './reachedFiles';
 export const isJourney = (file: string) => file.endsWith('.journey.ts');
 export const isTest = (file: string) => isJourney(file) || /\.test\.tsx?$/.test(file);
 const isTestCode = (file: string) => isTest(file) || /^(e2e|testing)\//.test(file);
-/** These look at the whole tree, and take no time. */
+/** Tests that look at the whole tree, and take no time. */
 const isAlwaysRun = (file: string) => /^scripts\/.*\.test\.ts$/.test(file);
 const isBesideTheApp = (file: string) => /^(docs|scripts)\/|^\.|\.md$/.test(file);
-/** These put everything together: whoever imports them uses little of what they import. */
+/** Files that put everything together, and of which their importers use only a little. */
 const isHub = (file: string) => /^(app|local-backend\/(sample|routes|startBackend))\b/.test(file);
 
 /**
@@ -33,7 +33,7 @@ export function touchedTests(files: string[], changed: string[], diffOf: (file: 
 }
 
 const folderOf = (file: string) => /^(features\/)?[^/]+/.exec(file)![0];
-/** Whoever uses one of these uses what it stands on, too. */
+/** Tests that use one of these folders also depend on what the folder imports. */
 const openFolders = ['local-backend', ...openAreas.map((area) => `features/${area}`)];
 const isOpen = (file: string) => openFolders.includes(folderOf(file));
 

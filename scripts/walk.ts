@@ -139,14 +139,14 @@ const heightOfContent = (page: Page) =>
 
 const [file] = positionals;
 
-/** A file outside of the project counts as a script, whose exports come wrapped once more. */
+/** A file outside the project is loaded as CommonJS, which wraps its exports once more. */
 async function readSteps(path: string): Promise<Steps> {
   const { default: steps } = (await import(pathToFileURL(path).href)) as { default: Steps | { default: Steps } };
   return typeof steps === 'function' ? steps : steps.default;
 }
 
 async function main() {
-  // The backend runs in this process: its days must begin when the phone's do.
+  // The backend runs in this process, and must use the phone's time zone.
   process.env.TZ = 'Asia/Tehran';
   const steps = file ? await readSteps(resolve(process.env.INIT_CWD ?? '.', file)) : showHome;
   const build = await buildApp();

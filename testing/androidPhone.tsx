@@ -15,7 +15,7 @@ const nameOf = (node: ReactTestInstance) =>
 
 /** The screen of a phone, and the thumb on it. The topmost of several things with the same name is meant. */
 export class AndroidPhone {
-  /** What Android would refuse of the things that have been on the screen. */
+  /** What Android would refuse of all that was shown. */
   readonly faults = new Set<string>();
   private renderer!: ReactTestRenderer;
   private readonly pressedAt = new Map<string | RegExp, number>();
@@ -57,7 +57,7 @@ export class AndroidPhone {
   }
 
   async press(name: string | RegExp) {
-    // Twice on the same place within a moment would be a double press.
+    // Waits, as a second press on the same button within a moment would count as a double press.
     const pause = (this.pressedAt.get(name) ?? 0) + 500 - Date.now();
     if (pause > 0) await act(() => new Promise((resolve) => setTimeout(resolve, pause)));
     const button = await this.wait(`the button ${name}`, () =>

@@ -2,7 +2,7 @@
 export function collectComplaints(): unknown[] {
   const complaints: unknown[] = [];
   const complain = (...details: unknown[]) => {
-    // The drawer's library says so at every start.
+    // The drawer's library causes this warning at every start.
     if (!String(details[0]).startsWith('InteractionManager has been deprecated')) complaints.push(details);
   };
   jest.spyOn(console, 'error').mockImplementation(complain);

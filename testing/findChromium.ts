@@ -16,7 +16,8 @@ export async function findChromium(): Promise<string> {
       // Not on PATH.
     }
   }
-  // The package unpacks it into the temporary folder, and would start it while another process still does so.
+  // The package unpacks Chromium into the temporary folder, and would start it before another process has finished
+  // unpacking.
   const folder = join(tmpdir(), 'pelora-chromium');
   await makeOnce(folder, (unfinished) => {
     const unpack = "import('@sparticuz/chromium').then(({ default: chromium }) => chromium.executablePath())";

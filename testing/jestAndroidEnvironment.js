@@ -18,7 +18,7 @@ module.exports = class AndroidEnvironment extends ReactNativeEnvironment {
     }
   }
 
-  /** The timers of an app that was left running would hold the process. */
+  /** Timers of an app that is still running would keep the process alive. */
   async teardown() {
     this.timers.forEach(clearTimeout);
     await super.teardown();

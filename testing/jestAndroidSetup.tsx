@@ -6,7 +6,7 @@ const phone = globalThis as unknown as {
   nodeFetch: typeof fetch;
   expo: { SharedObject: new () => object; modules: Record<string, object> };
 };
-// Expo's own `fetch` sends by the phone's network.
+// Expo's own `fetch` needs the phone's network code, so Node's takes its place.
 jest.mock('expo/src/winter/fetch', () => ({ fetch: (globalThis as unknown as typeof phone).nodeFetch }));
 
 // The native halves of packages, as the packages themselves stand in for them.
@@ -19,14 +19,14 @@ jest.mock(
 );
 require('react-native-gesture-handler/jestSetup');
 require('../node_modules/@react-native-google-signin/google-signin/jest/build/jest/setup');
-// An animation that the phone itself runs asks for the number of its view, which the tests' renderer has not.
+// Native animations ask for a view's number, which the tests' renderer doesn't have.
 jest.mock('react-native/Libraries/ReactNative/RendererProxy', () => ({
   ...jest.requireActual<object>('react-native/Libraries/ReactNative/RendererImplementation'),
   findNodeHandle: () => 1,
 }));
-// Its one user here, the key-value store, brings its own stand-in.
+// Only the key-value store uses this package, and it has a stand-in of its own.
 jest.mock('react-native-nitro-modules', () => ({}));
-// Expo's own preset pretends to be its sandbox app, where push does not work.
+// Expo's preset says that the app runs in Expo Go, where push doesn't work.
 jest.mock('expo/src/environment/ExpoGo', () => ({ isRunningInExpoGo: () => false }));
 // The viewer is the device's own. It says which file it got.
 jest.mock('react-native-pdf-renderer', () => ({
@@ -58,7 +58,7 @@ class VideoPlayer extends phone.expo.SharedObject {
   pause() {}
 }
 
-// What the app stores outlives its restarts.
+// Stored values outlast a restart of the app.
 const mockRecords = new Map<string, MMKV>();
 jest.mock('react-native-mmkv', () => ({
   createMMKV({ id }: { id: string }) {

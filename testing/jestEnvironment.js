@@ -11,7 +11,8 @@ module.exports = class BrowserEnvironment extends TestEnvironment {
       process.env.TZ = zone;
     };
     setTimeZone('Asia/Tehran');
-    // The objects of answers are the page's own, as in a browser: only then does the cache see that nothing has changed.
+    // Answers are parsed by the page's own JSON, as in a browser: otherwise the cache takes equal data for changed
+    // ones.
     const { JSON: pageJson } = this.global;
     Response.prototype.json = async function json() {
       return pageJson.parse(await this.text());

@@ -1,6 +1,6 @@
 import { configure } from '@testing-library/react';
 
-// A busy machine draws late; whatever is awaited longer than this doesn't come.
+// A busy machine draws late. What takes longer than this won't come.
 configure({ asyncUtilTimeout: 10_000 });
 
 // jsdom has no ResizeObserver; the web renderer measures views with one.
@@ -10,11 +10,11 @@ globalThis.ResizeObserver ??= class {
   disconnect() {}
 };
 
-// Nor does it play videos.
+// jsdom can't play videos.
 HTMLMediaElement.prototype.play = async () => {};
 HTMLMediaElement.prototype.pause = () => {};
 
-// jsdom plays no CSS animations, at whose end a modal window becomes a dialog or goes away: here it does so at once.
+// jsdom plays no CSS animations, at whose end a modal window opens or closes, so they end at once.
 jest.mock('react-native-web/dist/exports/Modal/ModalAnimation', () => {
   const { useEffect } = jest.requireActual<typeof import('react')>('react');
   return function ModalAnimation(props: {

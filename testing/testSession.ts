@@ -22,7 +22,7 @@ export async function startTestBackend() {
 
 /** A backend for all tests of a file, with its sample data. */
 export function testBackend(): Backend {
-  // The file holds it before it has started.
+  // Empty until the backend has started, as tests need the object before.
   const backend = {} as Backend;
   beforeAll(async () => void Object.assign(backend, await startTestBackend()));
   afterAll(() => backend.close());
@@ -38,7 +38,7 @@ export async function logIn(email: string) {
 
 /** Fills the stores as a start of the app does for a sample user, in one of the user's businesses. */
 export async function signIn(email: string, businessId = '') {
-  // A test that waits for a message must not find that of the one before.
+  // Removes old messages, which a test could take for new ones.
   for (const { message } of toastStore.messages) toastStore.removeMessage(message);
   orderNews.forget();
   await logIn(email);
