@@ -1,6 +1,6 @@
 import { neoBankApi, type BankId, type BankRequest } from '@/core/request/neoBankApi';
 
-/** Proves to the bank who asks: what the identity module has signed, and what it was given to sign. */
+/** Proves to the bank who asks: what was signed, and the identity module's signature. */
 export interface AuthenticationInfo {
   authenticationProviderType: 'LUMEKO';
   /** The part after the first ":" is the national code. */

@@ -23,7 +23,7 @@ export const getTrialBalanceSheet = (companyId: string, fyId: string, query = ''
 /** The registers of which a report lists each record, in the order in which users choose. */
 export type TafsilKind = 'customers' | 'banks' | 'cash' | 'pettyCash' | 'check';
 
-/** What stands on the accounts of one record: of a person, a bank account, a cash box, a cheque. */
+/** The balance of one record: of a person, a bank account, a cash box or a cheque. */
 export interface TafsilBalance {
   /** The code of its account. */
   _id: string;

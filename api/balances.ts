@@ -17,7 +17,7 @@ export interface OpeningBalanceDraft {
   voucherItems: VoucherItem[];
 }
 
-/** The opening voucher as it is sent: what a form has drawn up, or what the server has made of another year. */
+/** The opening voucher as it is sent, whether a form has made it or the server, from another year. */
 export type OpeningVoucherBody = Partial<Omit<Voucher, 'voucherKind'>> &
   Pick<Voucher, 'companyFinancialYearId' | 'createDate' | 'voucherItems'> & {
     voucherKind: 'OPENNING_BALANCE';
@@ -107,7 +107,7 @@ export const getPeopleCashFlowBalance = (companyId: string, fyId: string, accCod
 /** One posting under a person's code. */
 export interface PersonFlowLine {
   createDate: number;
-  /** 0 for what is left from the year before, as long as no opening has entered it. */
+  /** 0 for a balance from the year before, while the year has no opening voucher. */
   voucherNumber: number;
   description: string;
   debitAmount: number;

@@ -5,7 +5,7 @@ interface Named {
   title?: string;
 }
 
-/** Who has bought, paid and owes the most since a date. Nobody where nobody has. */
+/** The customers who have bought, paid and owe the most since a date. A figure without anybody is missing. */
 export interface CustomerReportSummary {
   topBuyerOfWeek?: Named & { totalPrice?: number };
   topPayer?: Named & { totalPaid?: number };
@@ -50,7 +50,7 @@ export interface SalesReportFilter {
   customerId?: string;
 }
 
-/** What is left out of the filters is left out here too; nothing is sent as null. */
+/** Empty filters are left out, as the server doesn't take null. */
 export interface ReportExportRequest {
   exportType: 'xlsx';
   fromDate?: number;

@@ -271,7 +271,7 @@ export const getDefaultExpenseTo = defaultAccount('getDefaultExpenseTo', 'expens
 export const getDefaultIncomeFrom = defaultAccount('getDefaultIncomeFrom', 'income-from');
 export const getDefaultIncomeTo = defaultAccount('getDefaultIncomeTo', 'income-to');
 
-/** Money comes from and goes to the same accounts, so incomes ask for those of expenses. */
+/** Incomes use the operation for expenses, as money is kept in the same accounts. */
 const quickAccounts = (name: string) => (companyId: string, fyId: string) =>
   apiRequest<{ itemInfo: QuickAccount[] }>(name, { path: path`/coa/quick-expense-from/${companyId}/${fyId}` });
 export const getQuickExpenseFrom = quickAccounts('getQuickExpenseFrom');

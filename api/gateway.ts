@@ -6,7 +6,7 @@ import type { PayTerminal } from '@/core/stores/types';
  * whatever the business's currency.
  */
 
-/** What a payment through the shared gateway may come to, and what it costs. A limit that is missing or 0 is none. */
+/** The limits and the fee of payments through the shared gateway. A limit that is missing or 0 is none. */
 export interface TerminalSettings {
   sharedIPGMinAmount?: number;
   sharedIPGMonthlyPaymentAmount?: number;

@@ -25,7 +25,7 @@ export function resolveInvoicePaidAmount(
 export const getInvoicePaymentRecordsFromField = (payments: PaymentsField): Payment[] =>
   isList(payments) ? (payments as Payment[]) : [];
 
-/** An invoice as screens have it: `payments` is an amount, `paymentRecords` what it consists of. */
+/** An invoice as screens have it: `payments` is the amount paid, `paymentRecords` the single payments. */
 export function normalizeGetInvoiceDetailData(data: Invoice): Invoice {
   if (typeof data !== 'object' || data === null) return data;
   const payments = data.payments as PaymentsField;

@@ -137,7 +137,7 @@ export const filterSortInvoice = (companyId: string, page = 0, query = '', pageS
     path: path`/invoice/${companyId}?page=${page}&pageSize=${pageSize}` + query,
   });
 
-/** `payments` is the amount that is paid, and `paymentRecords` what it consists of. */
+/** `payments` is the amount paid, and `paymentRecords` the single payments. */
 export const getInvoiceById = async (companyId: string, invoiceId: string) =>
   normalizeGetInvoiceResponse(
     await apiRequest<{ data: Invoice }>('getInvoiceById', { path: path`/invoice/${companyId}/${invoiceId}` }),

@@ -149,7 +149,7 @@ export const updateVoucher = (
     body: { ...bodyOf(companyId, fyId, voucher), type: voucher.type, attachments: voucher.attachments },
   });
 
-/** Ties a voucher to records outside the books. `references` takes the place of those that it has. */
+/** Links a voucher to records outside the books. `references` replaces its earlier links. */
 export const linkVoucherWithReference = (
   companyId: string,
   fyId: string,

@@ -46,7 +46,7 @@ export const settings = {
   /** The server gives accounts made without an e-mail an address of this domain, which nobody reads. */
   placeholderEmailDomain: process.env.EXPO_PUBLIC_PLACEHOLDER_EMAIL_DOMAIN || 'no-email.pelora.example',
   googleClientId,
-  /** What the identity module is given to begin with: see core/platform/identityModule.ts. */
+  /** The identity module's configuration: see core/platform/identityModule.ts. */
   identityConfiguration:
     process.env.EXPO_PUBLIC_IDENTITY_CONFIGURATION || JSON.stringify({ service: `${apiHost}/api/v1/identity` }),
   /** What opens Google's sign-in in a browser. */

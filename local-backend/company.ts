@@ -148,7 +148,7 @@ export const companyRoutes: Answers<typeof api> = {
     const { name, ...texts } = read(body, { name: filled, ...companyTexts }, 'SERVER_NAME_MISSING');
     const { accountingSetting } = read(body, { accountingSetting: record });
     const { financialYear } = read(accountingSetting, { financialYear: record });
-    // Books need a beginning and an end: without them, the first year is the one that runs.
+    // The books need a first and a last day. If they are missing, the current year is taken.
     const running = user.lang === 'en' ? calendarYear() : jalaliYear();
     const dateOr = (chosen: unknown, date: number) => (number(chosen) ? chosen : date);
     const year = {

@@ -46,7 +46,7 @@ function requestFor({ user, params }: Call<'id'> & { user: Kept<User> }): Kept<K
   return request;
 }
 
-/** Keeps what a step has brought. The last step of a group takes the reviewer's reasons away from all of the group. */
+/** Stores the data of a step. The last step of a group also removes the reviewer's reasons from the whole group. */
 function accept(request: Kept<KeptRequest>, step: api.OnboardingStep, changes: Partial<KeptRequest>) {
   const group = STEP_GROUPS.find(({ stepKeys }) => stepKeys.at(-1) === step);
   const steps = Object.fromEntries(

@@ -53,7 +53,7 @@ function inOneYear() {
   return date.setFullYear(date.getFullYear() + 1);
 }
 
-/** What a grant is made of. A scope that the list no longer has stays in the grants that have it. */
+/** The fields of an access. A scope that was removed from the list stays in those that have it. */
 function readGrant(body: unknown, ownScopes: readonly string[] = []) {
   const sent = read(body, { title: filled, scopes: listOf(text), expireDate: optional(text) });
   const isKnown = (scope: string) => scopes.includes(scope) || ownScopes.includes(scope);

@@ -3,7 +3,7 @@ const { readFileSync, writeFileSync } = require('node:fs');
 
 const patches = [
   {
-    // It writes every message that it reads, and with it the one-time codes, to the device's log.
+    // The package writes each message to the device's log, one-time codes included.
     file: 'node_modules/react-native-otp-verify/android/src/main/java/com/faizal/OtpVerify/OtpBroadcastReceiver.java',
     from: 'Log.d("SMS", "" + message);',
     to: '',
@@ -82,8 +82,8 @@ const patches = [
     to: 'const toCompare = [];',
   },
   {
-    // It hands microphone and camera to every page and frame as soon as the app itself may use them. Only a page opened
-    // for voice messages, whose media play without a tap, gets the microphone; frames of other origins never do.
+    // The package gives every page and frame the microphone and the camera once the app may use them. Now only a page
+    // with voice messages gets the microphone, and frames of other origins never do.
     file: 'node_modules/react-native-webview/android/src/main/java/com/reactnativecommunity/webview/RNCWebChromeClient.java',
     from: 'request.getResources()) {\n            String androidPermission = null;',
     to: `request.getResources()) {

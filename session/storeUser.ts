@@ -24,7 +24,7 @@ export function storeUser(user: UserProfile): void {
     }
     userAccountStore.updateFullname(firstname && lastname ? `${firstname} ${lastname}` : (user.fullname ?? ''));
     userAccountStore.updateId(user._id);
-    // Written even when empty: the previous user's address must not stand in for it.
+    // Written even when empty, so that the previous user's address doesn't stay.
     userAccountStore.updateEmail(user.email ?? '');
     if (user.mobile) userAccountStore.updateMobile(user.mobile);
     if (user.nationalId) userAccountStore.updateNationalId(user.nationalId);

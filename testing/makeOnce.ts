@@ -26,7 +26,7 @@ export async function makeOnce(folder: string, make: (unfinished: string) => voi
   }
 }
 
-/** Whoever makes the folder has the lock. One that its owner has left behind counts no more after a while. */
+/** Creating the folder takes the lock. A lock that was left behind expires after a while. */
 function takeLock(lock: string): boolean {
   if (ageOf(lock) > LOCK_LASTS_MS) rmSync(lock, { recursive: true, force: true });
   try {

@@ -16,7 +16,7 @@ const Stack = createNativeStackNavigator();
 
 const BANK_SESSION_LIMIT_MS = 120_000;
 
-/** Another business closes these stacks: what is being written in them belongs to the one before. */
+/** Selecting another business closes these stacks, as their unsaved input belongs to the last one. */
 const stacksOfForms = ['AddInvoiceStack', 'PeloraPayStack', 'RequestGatewayStack'];
 
 /** The main stack: the tabs inside the drawer, and beside them every area. */

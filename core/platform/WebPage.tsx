@@ -104,7 +104,7 @@ export function WebPage({
       source={html === undefined ? { uri: url, headers: referer ? { Referer: referer } : undefined } : { html }}
       accessibilityLabel={label}
       style={style}
-      // Any address reaches the check below; the library would hand those it doesn't know to the system.
+      // Lets any address reach the check below, as the library would otherwise open unknown ones in the system.
       originWhitelist={['*']}
       onShouldStartLoadWithRequest={(request) => mayFollow(request.url)}
       onOpenWindow={({ nativeEvent }) => {

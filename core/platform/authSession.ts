@@ -2,7 +2,7 @@ import { getCustomTabsSupportingBrowsersAsync, openAuthSessionAsync } from 'expo
 
 const RETURN_ADDRESS = 'ir.pelora.app://banking';
 
-/** Whether a page can be opened over the app that leads back to it. If not, the user had better be told what follows. */
+/** Whether the sign-in page opens over the app and returns to it. If not, tell the user first what will happen. */
 export async function canHostAuthSession(): Promise<boolean> {
   try {
     const { browserPackages, servicePackages } = await getCustomTabsSupportingBrowsersAsync();

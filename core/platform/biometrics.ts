@@ -2,7 +2,7 @@ import * as LocalAuthentication from 'expo-local-authentication';
 
 export type BiometricResult = { success: true } | { success: false; error: string };
 
-/** Whether a finger or a face is known to the device; its own code doesn't count. */
+/** Whether the device knows a finger or a face. A device code alone doesn't count. */
 export async function canUseBiometrics(): Promise<boolean> {
   try {
     const types = await LocalAuthentication.supportedAuthenticationTypesAsync();

@@ -2,7 +2,7 @@ import type { KeyValueStore } from './keyValueStore';
 
 const storage = findStorage();
 
-/** The browser's storage. Where the user forbids it, what is kept lasts as long as the page. */
+/** The browser's storage. If the user forbids it, values are lost with the page. */
 function findStorage(): Pick<Storage, 'getItem' | 'setItem' | 'removeItem'> & { names: () => string[] } {
   try {
     const kept = window.localStorage;

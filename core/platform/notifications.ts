@@ -28,7 +28,10 @@ export async function registerForPush(storeToken: (token: string) => void): Prom
   }
 }
 
-/** A message that a local notification stands in for. One with a picture is left to the platform, which fetches it. */
+/**
+ * Whether to show a message by a notification of our own. Messages with a picture are left to the platform, which loads
+ * it.
+ */
 const isReplaced = ({ trigger }: Notifications.NotificationRequest) =>
   Boolean(
     trigger &&

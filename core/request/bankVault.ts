@@ -48,7 +48,7 @@ export async function ssd(refreshToken: string, token: string, cif: string): Pro
 
 let underWay: { cif: string; tokens: Promise<StoredTokens | null> } | undefined;
 
-/** Asks for the fingerprint and gives what is kept for the customer; nothing when there is nothing whole. */
+/** Asks for the fingerprint and gives the customer's stored tokens. Undefined if one of them is missing. */
 export function gsd(cif: string): Promise<StoredTokens | null> {
   if (underWay?.cif !== cif) {
     const current = {
@@ -78,7 +78,7 @@ async function readTokens(cif: string): Promise<StoredTokens | null> {
   return refreshToken && token ? { refreshToken, token } : null;
 }
 
-/** Forgets what is kept for the customer. False when some of it may still be there. */
+/** Deletes the customer's stored tokens. False if some may be left. */
 export async function rsd(cif: string): Promise<boolean> {
   try {
     for (const service of entriesOf(cif)) await removeEntry(service);

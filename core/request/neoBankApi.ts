@@ -39,7 +39,7 @@ export interface BankRequest extends Omit<ApiRequest, 'isPublic' | 'on401' | 've
   bankToken?: string;
 }
 
-/** What a sign-in at the bank brings. The token itself comes in the header "bank-token". */
+/** The reply to a sign-in at the bank. The token itself comes in the header "bank-token". */
 export interface BankTokens {
   /** The customer's number. */
   cif: string;
@@ -222,7 +222,7 @@ export async function refreshBankToken(): Promise<ApiEnvelope | undefined> {
   return renewBankTokens('refreshBankToken', { refreshToken: stored.refreshToken });
 }
 
-/** Asks the bank for the next pair of tokens, and takes them over. `token` is sent in place of the one that is held. */
+/** Asks the bank for new tokens and stores them. `token` is sent in place of the current one. */
 export const renewBankTokens = (
   name: string,
   { token, refreshToken, bankId }: { token?: string; refreshToken: string; bankId?: BankId },
@@ -237,7 +237,7 @@ export const renewBankTokens = (
     isSignIn: true,
   });
 
-/** Begins or renews the bank session with what came in a reply, and lets the vault keep it for the fingerprint. */
+/** Begins or renews the bank session with the tokens of a reply, and stores them behind the fingerprint. */
 async function takeTokens(reply: ApiEnvelope, response: Response, isSame: () => boolean) {
   const { cif, refreshToken } = (reply as { itemInfo?: { result?: Partial<BankTokens> } }).itemInfo?.result ?? {};
   const token = response.headers.get('bank-token');

@@ -10,7 +10,7 @@ type Send<P> = () => Promise<Reply<P>>;
 /** Loads the record or the list that a change is about. */
 type Load<L> = () => Promise<L | undefined>;
 
-/** Whether the change is in what was loaded, or what callers read of its reply. */
+/** Whether the loaded data show the change. May also return what callers read of the change's reply. */
 type Find<L, P> = (loaded: L) => P | boolean | undefined;
 
 const unknownResult = 'MAY_HAVE_BEEN_SAVED';
@@ -141,10 +141,13 @@ export function useCreateOnce<P>() {
   };
 }
 
-/** How far the clocks of a phone and of the server may be apart, for those who look for what is new. */
+/** How far the clocks of a phone and the server may differ, for looking up new records. */
 export const CLOCK_MARGIN_MS = 600_000;
 
-/** Whether a stored record says all that was sent. What the server adds doesn't matter, nor which kind of nothing it is. */
+/**
+ * Whether a stored record has all that was sent. Further fields don't matter, and neither does the difference between
+ * null, undefined and an empty text.
+ */
 export function isWritten(sent: unknown, stored: unknown): boolean {
   if (typeof sent !== 'object' || sent === null) return sent === stored || (!sent && !stored);
   if (Array.isArray(sent) && sent.length !== (Array.isArray(stored) ? stored.length : 0)) return false;

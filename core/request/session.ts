@@ -1,7 +1,7 @@
 let session = {};
 const endings = new Set<() => void>();
 
-/** Stands for the time that one user is signed in: another object when that user is gone. */
+/** Identifies the session of one user: another session has another object. */
 export const currentSession = (): object => session;
 
 /** Called when the user's session ends on this device, whoever ended it. */

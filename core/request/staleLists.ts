@@ -27,7 +27,7 @@ function useInvalidate(...kinds: string[]) {
  */
 export const useInvalidateInvoices = () => useInvalidate(listKinds.invoices);
 
-/** What shows purchases, for whoever changes or pays them: their lists, and that of expenses, which has them too. */
+/** All lists that show purchases, that of expenses too. */
 export function useInvalidatePurchases() {
   const invalidatePurchases = useInvalidate(listKinds.purchases);
   return () => {

@@ -7,7 +7,7 @@ export const defaultCurrency = BuildFlags.isPersianVersion
   ? { code: 'IRR', symbol: 'ریال' }
   : { code: 'USD', symbol: '$' };
 
-/** With how many decimals amounts of a currency are written, as a rule: nobody pays parts of a rial. */
+/** The usual number of decimals in a currency. Rials have none. */
 export const usualDecimalPlaces = (currencyCode: string) => (currencyCode === 'IRR' ? '0' : '2');
 
 /** What counts until the server's settings of a business are merged in. */

@@ -29,7 +29,7 @@ export type NewAccountCardInfo = Required<CardToRegister>;
 
 /** What the bank's steps after the proof of identity are given. */
 interface SignedParams {
-  /** What the identity module has signed: the national code stands behind its first ":". */
+  /** What the identity module has signed: the national code follows its first ":". */
   signatureInfo: string;
 }
 

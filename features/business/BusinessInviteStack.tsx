@@ -1,5 +1,5 @@
 import { stackOf } from '@/ui/pages/stackOf';
 import { BusinessInviteScreen } from './invitations/BusinessInviteScreen';
 
-/** Stands in place of the app until a user without a business has answered the invitations to others'. */
+/** Replaces the app until a user without a business has answered all invitations. */
 export default stackOf<{ BusinessInviteScreen: undefined }>({ BusinessInviteScreen });

@@ -107,7 +107,7 @@ export const useUpdateInvoice = (businessId: string) =>
     'Failed to update invoice',
   );
 
-/** Whether an invoice counts no more, told like the answer of any other operation. */
+/** Whether an invoice is voided or deleted, in the form of a reply. */
 async function lookForInvoice(businessId: string, invoiceId: string) {
   const reply = await getInvoiceById(businessId, invoiceId);
   const isGone = reply?.statusCode === 404;

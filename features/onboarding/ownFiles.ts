@@ -36,7 +36,7 @@ export async function uploadPaper({ uri, fileName, type }: PickedFile): Promise<
   return reply?.success ? reply.id : undefined;
 }
 
-/** Why a step with papers wasn't taken. Without an answer it may have been all the same; sent again, it counts once. */
+/** Why the server hasn't accepted a step with papers. After a lost answer the user can send it again, as it counts once. */
 export const refusalOf = (reply: ApiEnvelope | undefined): string =>
   reply ? reply.message || 'UPLOAD_FAILED' : 'SAFE_TO_REPEAT';
 

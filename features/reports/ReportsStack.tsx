@@ -25,7 +25,7 @@ const may = (authority: Authority) => () => !businessStore.businessData.length |
 const mayReadCustomers = may('CREATE_CUSTOMER');
 const mayReadInvoices = may('CREATE_INVOICE');
 
-/** Reports on customers, invoices and sales. Whoever may write these may read how they add up. */
+/** Reports on customers, invoices and sales. Open to all who may create these records. */
 export default stackOf<ReportRoutes>({
   CustomerReportScreen: guardedScreen(mayReadCustomers, CustomerReportScreen),
   CustomerReportHistoryScreen: guardedScreen(mayReadCustomers, CustomerReportHistoryScreen),

@@ -20,7 +20,7 @@ export interface RegisteredCheque {
   amount: number;
   description: string;
   dueDate: number;
-  /** Whom it was given to, one after the other: the last ones hold it. Without any, the issuer has it back. */
+  /** The people to whom the cheque was given, step by step: the last ones hold it. Without any, the issuer has it back. */
   steps: Receiver[][];
   sourceIban?: string;
   isLocked?: boolean;

@@ -115,7 +115,7 @@ export const bankConnectionRoutes: Answers<typeof api, 'getStaffAccessToBank'> =
       accountDepositNumbers: someDeposits,
     });
     for (const number of accountDepositNumbers) ownDeposit(customer, number);
-    // Whose the deposits are is known from the session; what the body says of it proves nothing.
+    // The session tells whose deposits these are. The body can't be trusted for that.
     if (bankConnections.some(({ companyId, cif }) => companyId === business._id && cif === customer._id)) {
       refuse('SERVER_BANK_ALREADY_CONNECTED');
     }

@@ -23,7 +23,7 @@ const registers: Record<string, [AccountType, 'customerDisplayName' | 'accountNa
     check: ['CHECK', undefined],
   };
 
-/** What stands under the code of each record, in whatever account. The last record comes first. */
+/** The balance under each record's code, on whatever account. The last record comes first. */
 function detailAccounts(business: Kept<Business>, yearId: string, kind: string, query: Query): api.TafsilBalance[] {
   const [type, nameField] = registers[kind] ?? refuse('SERVER_INPUT_WRONG');
   const byCode = groupLines(linesTill(business, yearId, query), ({ accountSlug2 = '' }) => accountSlug2);

@@ -31,7 +31,10 @@ import { recordOf } from './subLedgers';
 
 export const vouchers = collection<Voucher>('vouchers');
 
-/** What is left out is as in most vouchers, or as it was in the one that is replaced. Without a year, the default one. */
+/**
+ * Fields that are left out keep the values of the replaced voucher, or get the usual ones. Without a year, the default
+ * one counts.
+ */
 export type VoucherDraft = Pick<Voucher, 'createDate' | 'voucherItems'> &
   Partial<Omit<Voucher, '_id' | 'number' | 'companyId' | 'locked'>>;
 

@@ -26,7 +26,7 @@ const vouchersOf = ({ _id }: { _id: string }, yearId: string, kind: VoucherKind)
       !voucher.deletedBy,
   );
 
-/** Lines that empty what the given ones have filled, account by account and record by record. */
+/** Lines that bring these accounts to 0, separately for each record. */
 export function emptied(lines: readonly PostedLine[]): VoucherItem[] {
   const accounts = groupLines(lines, (line) => [...slugsOf(line), line.accountSlug2 ?? ''].join('/'));
   return [...accounts.values()].flatMap((group) => {

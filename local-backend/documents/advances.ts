@@ -17,7 +17,7 @@ import { purchasesWithFigures } from './purchases';
  * Whoever changes what a person's documents ask for calls `settleAdvances` after that.
  */
 
-/** What a person's documents ask for. Below 0, more was paid and given back than they come to. */
+/** What is due on a person's documents. Below 0 if they have paid and returned more. */
 function askedBy(business: Kept<Business>, kind: PaymentKind, customerId: string) {
   const isTheirs = (one: { customerId: string; deleted?: boolean }) => one.customerId === customerId && !one.deleted;
   const found =
@@ -46,7 +46,7 @@ function owedOtherwise(business: Kept<Business>, kind: PaymentKind, customerId: 
   return kind === 'sale' ? owed + Math.max(0, -purchases) : Math.max(0, -sales) - owed;
 }
 
-/** The payments that have something left: advances, then those of invoices whose goods came back. */
+/** The payments with money left: advances first, then those of invoices with returns or lowered totals. */
 function freeMoney(business: Kept<Business>, kind: PaymentKind, customerId: string, documents: AskedDocument[]) {
   const bounced = new Set(rowsOf(business, checks).flatMap(({ lastChange }) => lastChange?.owedAgain ?? []));
   const usable = paymentsOfPerson(business, kind, customerId).filter(
@@ -113,7 +113,7 @@ export function settleAdvances(business: Kept<Business>, kind: PaymentKind, cust
   }
 }
 
-/** For a payment that counts no more, or again: one that had given an advance back stands on the other side. */
+/** Settles both sales and purchases after a payment was removed or restored: a repaid advance stands on the other side. */
 export function settleBothWays(business: Kept<Business>, customerId: string) {
   for (const kind of ['sale', 'purchase'] as const) settleAdvances(business, kind, customerId);
 }

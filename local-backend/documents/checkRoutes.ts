@@ -76,7 +76,7 @@ const list = allowed(
       itemInfo: {
         items: page.map(({ check }) => check),
         totalPages,
-        // Settled ones are nobody's debt any more. Whoever asks for them by their status learns what they came to.
+        // Leaves out settled cheques, unless the filter asks for their status.
         totalAmount: sumOf(found.map(({ check, amount }) => (query.status || !isOver(check) ? amount : 0))),
         ...(query.type === 'ISSUED'
           ? { accountingIssuedNotesPayableTotal: inBooks(business, 'OPENING_CHECK_ISSUED') }

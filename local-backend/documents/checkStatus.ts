@@ -109,7 +109,7 @@ export function changeStatus(business: Kept<Business>, check: Kept<KeptCheck>, u
   return changed;
 }
 
-/** Whoever gets a cheque that was passed on is paid with it: what is owed for the oldest purchases, then the next ones. */
+/** Uses a cheque that was passed on to pay its new holder's purchases, the oldest first. */
 function payWithCheque(business: Kept<Business>, customerId: string, amount: number, voucherId: string) {
   const times = { date: now(), createDate: now() };
   const payment = { companyId: business._id, invoiceId: '', customerId, method: 'CHECK', amount, voucherId, ...times };
@@ -117,7 +117,7 @@ function payWithCheque(business: Kept<Business>, customerId: string, amount: num
   settleAfterPayment(business, customerId);
 }
 
-/** Whose documents ask for more, or for less, by what a cheque's voucher has done. */
+/** The people whose documents were paid by this voucher. */
 const peopleOf = (voucherId: string) =>
   new Set(
     [payments, purchasePayments].flatMap((rows) =>

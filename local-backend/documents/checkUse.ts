@@ -22,7 +22,7 @@ import { payments, purchasePayments } from './payments';
  * payments, expenses, opening balances and what is written by hand alike.
  */
 
-/** With these a cheque stands in the books as it was entered, and can still be used. */
+/** With one of these statuses a cheque can still be used. */
 export const firstStatuses: Record<Check['type'], CheckStatus[]> = {
   RECEIVED: ['RECEIVED', 'SENT_TO_BANK'],
   ISSUED: ['ISSUED', 'DELIVERED'],
@@ -135,7 +135,7 @@ function standingsIn({ companyId, companyFinancialYearId }: KeptVoucher) {
 const hasPayment = ({ _id, companyId }: KeptVoucher) =>
   [payments, purchasePayments].some((rows) => rows.ofBusiness(companyId).some(({ voucherId }) => voucherId === _id));
 
-/** Refuses what a voucher does with a cheque that can't be done with it any more. What nobody changes is left as it is. */
+/** Refuses vouchers that use a cheque in a way that isn't possible any more. Unchanged lines are accepted. */
 function keepCheckSound(check: Kept<KeptCheck>, voucher: KeptVoucher, before: KeptVoucher | undefined) {
   const [now, then] = [voucher, before].map((one) => movedBy(one && !one.deletedBy ? [one] : [], check));
   if (now.came === then.came && now.went === then.went) return;

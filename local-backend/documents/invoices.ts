@@ -141,7 +141,7 @@ export function duesIn({ _id }: { _id: string }) {
   };
 }
 
-/** A business's invoices with what lists, reports and balances ask of them. `toListed` makes what the app reads. */
+/** The business's invoices with the figures for lists, reports and balances. `toListed` makes what the app reads. */
 export function invoicesWithFigures(
   business: { _id: string },
   isWanted: (one: Kept<KeptInvoice>) => boolean = Boolean,

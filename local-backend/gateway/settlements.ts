@@ -5,7 +5,7 @@ import { collection, newId, type Kept } from '@/local-backend/server/records';
 import { gatewayPayments, type PaymentEntry } from './payments';
 import { terminals, type Terminal } from './terminals';
 
-/** What the bank has paid out to a business for one day. Its figures are sums of its payments. */
+/** What the bank has paid out to a business for one day. Its amounts are added up from the payments. */
 interface SettlementEntry {
   _id: string;
   companyId: string;

@@ -96,7 +96,7 @@ export function terminalFor(
   return terminal;
 }
 
-/** A payment page's name is taken by a terminal, and by whoever else has applied for one. */
+/** A name is taken if a terminal has it, or if another business has applied for it. */
 export const isTaken = (user: Kept<User>, identity: string) =>
   terminals.some((terminal) => terminal.identity === identity) ||
   ipgRequests.some(
@@ -106,7 +106,7 @@ export const isTaken = (user: Kept<User>, identity: string) =>
 export const isIdentity = (value: unknown): value is string => text(value) && /^[a-z][a-z0-9-]{3,}$/.test(value);
 const isTitle = (value: unknown): value is string => text(value) && value.length >= 3;
 
-/** The deposit that is to get the money: nobody else's, and one that can take it. */
+/** The deposit for the money. It must belong to the business, and be able to receive it. */
 function checkDeposit(business: Kept<Business>, depositNumber: string) {
   const isShown = bankConnections.some(
     ({ companyId, accountDepositNumbers }) =>

@@ -29,7 +29,7 @@ interface Identified {
   _id: string;
 }
 
-/** A row as it is read: whoever writes to any part of it meets an error. It goes wherever the plain type is read. */
+/** A stored row, which is read-only: writing to it throws an error. It can be used wherever the plain type is read. */
 export type Kept<Row> = Row extends readonly unknown[]
   ? { [Index in keyof Row]: Kept<Row[Index]> }
   : Row extends object

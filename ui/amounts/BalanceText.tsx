@@ -10,7 +10,7 @@ interface BalanceTextProps extends Omit<AmountTextProps, 'children'> {
   credit: number | null | undefined;
 }
 
-/** What is left between the two sides of an account, and which side is the larger one. */
+/** The balance between the two sides of an account, and which side is larger. */
 export const BalanceText = observer(function BalanceText({ debit, credit, ...props }: BalanceTextProps) {
   // A balance that shows as 0 has no larger side.
   const decimals = Number(businessStore.selectedBusinessSettings.currencyDecimalPlaces) || 0;

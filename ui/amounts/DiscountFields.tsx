@@ -8,7 +8,7 @@ import { FormattedAmountInput } from './FormattedAmountInput';
 type DiscountField = keyof Discount;
 
 interface DiscountFieldsProps extends Discount {
-  /** Held by the form: what is typed does not change it. `discountKindOf` tells the first one. */
+  /** The form holds both: typing doesn't change the kind. `discountKindOf` gives the first one. */
   kind: DiscountKind;
   /** The form then empties what the new kind does not use. */
   onSelectKind: (kind: DiscountKind) => void;

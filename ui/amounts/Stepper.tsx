@@ -9,7 +9,7 @@ interface StepperProps {
   label: string;
   /** Leaves the label to screen readers, where a heading above says what it is. */
   isLabelHidden?: boolean;
-  /** What is counted, where there are several on a page: screen readers say it with the buttons. */
+  /** The name of what is counted, where a page has several: screen readers add it to the buttons. */
   itemName?: string;
   /** As it was typed. */
   value: string;

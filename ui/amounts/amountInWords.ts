@@ -56,7 +56,7 @@ function wordsOf(digits: string): string {
 
 type Amount = string | number | null | undefined;
 
-/** The whole part of an amount in Persian words, without its sign. What is no number comes back as it is. */
+/** The whole part of an amount in Persian words, without its sign. Other texts stay as they are. */
 export function rialToPersianWords<T extends Amount>(amount: T): T | string {
   if (!String(amount ?? '').trim() || Number.isNaN(Number(amount))) return amount;
   return Number.isFinite(Number(amount)) ? wordsOf(wholeDigits(amount!)) : OUT_OF_RANGE;

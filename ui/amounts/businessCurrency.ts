@@ -14,7 +14,7 @@ const TO_COME = '…';
 /** The bank's currency, written this way in both languages, whatever the business's currency is. */
 export const RIAL = 'ریال';
 
-/** Whether the selected business counts in rials, as the bank and the gateway do: else its amounts and theirs don't mix. */
+/** Whether the selected business uses rials, as the bank and the gateway do. Otherwise their amounts can't be combined. */
 export const countsInRials = () => hasOwnSettings() && businessStore.selectedBusinessSettings.currencyCode === 'IRR';
 
 const isRial = () => countsInRials() && userAccountStore.isPersian;

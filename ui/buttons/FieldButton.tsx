@@ -8,7 +8,7 @@ import { AppText } from '@/ui/text/AppText';
 interface FieldButtonProps {
   /** Already translated: what was chosen, or what there is to choose. */
   title: string;
-  /** What a screen reader says before the title, once that tells only what was chosen. */
+  /** Read out before the title, when that holds only the chosen value. */
   label?: string;
   icon: IconName;
   /** Nothing was chosen yet, and something has to be. */

@@ -30,7 +30,7 @@ interface TitleButtonLook {
 export const fullWidthBox: ViewStyle = { width: '100%', minHeight: 48, paddingHorizontal: 16 };
 export const buttonText: TextStyle = { fontSize: 16, fontWeight: '500' };
 
-/** What the buttons with a title share: when a press counts, and what it does first. */
+/** What all buttons with a title share: whether a press counts, and what happens before the action. */
 export function TitleButton({
   title,
   onPress,

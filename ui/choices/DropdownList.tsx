@@ -44,7 +44,7 @@ export function DropdownList({
     if (isWeb) setTimeout(() => (list.current?.getScrollableNode() as HTMLElement | null)?.focus());
   }, []);
 
-  // What was found begins with its first row, however far down the whole list had been.
+  // Search results start at the top, even if the whole list was scrolled.
   useLayoutEffect(() => {
     if (term) list.current?.scrollToOffset({ offset: 0, animated: false });
   }, [term]);

@@ -57,7 +57,7 @@ function DatePicker({
         selectedDay={selectedDay}
         setSelectedDay={setSelectedDay}
         notActiveDays={notActiveDays}
-        // Only the Jalali page greys what comes too early; on the other one the apply button refuses it.
+        // The Jalali calendar greys days that are too early. In the other one the apply button refuses them.
         notActiveBefore={calendar === jalali ? notActiveBefore : undefined}
         hideNextDays={hideNextDays}
       />

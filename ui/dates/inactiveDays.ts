@@ -1,7 +1,7 @@
 import { dayOfInstant } from './dates';
 
 export interface InactiveDays {
-  /** Instants whose days cannot be picked. While there are any, `notActiveBefore` does not count. */
+  /** Instants whose days can't be picked. If there are any, `notActiveBefore` is ignored. */
   notActiveDays?: number[];
   notActiveBefore?: number | null;
 }

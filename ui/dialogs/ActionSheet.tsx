@@ -18,7 +18,7 @@ export interface SheetAction {
   isDangerous?: boolean;
   /** It is being carried out; until then nothing else can be pressed. */
   isBusy?: boolean;
-  /** Being carried out, it holds up nothing but itself: the sheet can be closed meanwhile. */
+  /** While this action runs, the sheet can still be closed. */
   isInBackground?: boolean;
   /** The sheet stays open; it closes after every other action. */
   staysOpen?: boolean;

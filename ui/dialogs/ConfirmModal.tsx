@@ -18,7 +18,7 @@ interface ConfirmModalProps {
   cancelButtonText?: string;
   actionButtonText?: string;
   handleConfirm?: () => void;
-  /** What the other button does, where "no" is an answer too; without it that button closes. */
+  /** The action of the other button, where "no" is an answer too. Without it, that button only closes the dialog. */
   handleDecline?: () => void;
   /** The action's colour; red without one, as most actions destroy something. */
   confirmBg?: string;

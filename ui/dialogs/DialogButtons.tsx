@@ -14,7 +14,7 @@ interface DialogButtonsProps {
   /** Already translated; "save" without one. */
   saveTitle?: string;
   isSaving?: boolean;
-  /** Keeps what is being saved in sight, as a refusal would have to be put right there. */
+  /** Keeps the input visible while saving, as the user may have to correct it. */
   isHeld?: boolean;
   /** What is to be saved is not whole or right yet. */
   deactive?: boolean;

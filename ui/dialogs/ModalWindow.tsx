@@ -24,7 +24,10 @@ const InsideWindow = createContext(false);
 /** Whether the caller is drawn in a window. Pages that it navigates to open below that. */
 export const useIsInWindow = () => useContext(InsideWindow);
 
-/** Leads the keyboard back from a window that was opened out of another one, to which the browser would lead back in vain. */
+/**
+ * Gives the focus back when a window that was opened from another one closes: the browser itself would try the closed
+ * one.
+ */
 function KeptFocus() {
   useLayoutEffect(() => {
     const leadBack = noteFocus();
@@ -57,8 +60,10 @@ export const ModalWindow = observer(function ModalWindow({
       accessibilityLabel={label || t('dialogWindow')}
     >
       <KeptFocus />
-      {/* Takes the browser's focus when the window opens, in place of its first button or field. Around the content it
-          would also take it in place of the last one, to which Shift+Tab leads from the first. */}
+      {/*
+       * Takes the focus when the window opens, instead of the first button or field. It has no content, as Shift+Tab
+       * would otherwise lead from the first control to this view and not to the last control.
+       */}
       <View tabIndex={-1} style={{ position: 'absolute', outlineStyle: 'solid', outlineWidth: 0 }} />
       <View style={{ flex: 1 }}>
         <InsideWindow value>

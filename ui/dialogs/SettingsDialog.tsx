@@ -8,7 +8,7 @@ import { DialogFrame } from '@/ui/dialogs/DialogFrame';
 import { MAX_WIDTH } from '@/ui/look/layout';
 import { Heading } from '@/ui/text/Heading';
 
-/** What each dialog of the settings takes. It exists only while it is open, so that it starts from what is stored. */
+/** The props of each dialog in the settings. A dialog exists only while it is open, so it starts with the stored value. */
 export interface SettingsDialogProps {
   isModalVisible: boolean;
   onModalClose: () => void;

@@ -17,7 +17,7 @@ interface SheetSettingProps extends Omit<EntryRowProps, 'onPress'> {
   children: ReactNode;
 }
 
-/** A setting that is typed in a sheet of its own. What was typed stays as long as the screen. */
+/** A setting that is typed in a sheet of its own. The typed text stays until the screen closes. */
 export function SheetSetting({ isEditable, sheetTitle, isComplete, onSave, children, ...row }: SheetSettingProps) {
   const { t } = useTranslation();
   const [isOpen, setIsOpen] = useState(false);

@@ -39,7 +39,7 @@ const typePicture = (): number =>
     ? require('@/assets/images/item-type-select-dark.svg')
     : require('@/assets/images/item-type-select.svg');
 
-/** Fills a page with the question what kind of record shall be added, and its few answers. */
+/** A page that asks for the kind of a new record, with a button for each. */
 export const TypeChoice = observer(function TypeChoice({
   title,
   description,

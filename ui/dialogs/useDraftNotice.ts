@@ -11,7 +11,7 @@ export function useDraftNotice(draftSaved: TextKey) {
   return {
     draftReason,
     closeDraftNotice: () => setDraftReason(''),
-    /** A form that has just become a draft gets the notice; whoever has gone elsewhere, and any other form, a toast. */
+    /** The notice is for the form that has just become a draft. If the user has left it, a toast tells the same. */
     tellFailure: (reason: string, isNewDraft: boolean, isHere: () => boolean) => {
       if (!isNewDraft) ToastItAlert(reason);
       // The page is gone, and the reason is told in its place.

@@ -57,7 +57,7 @@ function isNumeric(keyboardType: TextInputProps['keyboardType']): boolean {
   return ['numeric', 'number-pad', 'decimal-pad', 'phone-pad'].includes(keyboardType ?? '');
 }
 
-/** What a field for words or for codes hands on of a typed text; `readAmount` is for numbers that count something. */
+/** What a field for words or codes makes of typed text. Amounts and quantities use `readAmount`. */
 export function readTyped(text: string, keyboardType: TextInputProps['keyboardType'], enDigits?: boolean): string {
   if (isNumeric(keyboardType)) return toLatinDigits(withoutDirectionMarks(text));
   return enDigits ? convertPersianToEnglishDigits(text) : text;

@@ -16,7 +16,7 @@ interface PrefixedInputProps extends FieldProps {
   hasError?: boolean;
   errorText?: string;
   startingText?: string;
-  /** What stands before the value in the preview under the box, such as the address that the value completes. */
+  /** Shown before the value in the preview under the box, such as the address that the value completes. */
   example?: string;
   /** Needs `handleSearch`. */
   hasSearchButton?: boolean;

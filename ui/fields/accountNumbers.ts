@@ -74,10 +74,13 @@ export const getBankNameIban = (iban: string | null | undefined): BankKey | null
 
 const readDigits = (typed: string) => convertPersianToEnglishDigits(typed).replaceAll(/\D/g, '');
 
-/** Digits in groups of four joined by "-". A single last one stays with those before; a text that has groups stays as it is. */
+/**
+ * Digits in groups of four joined by "-". A single last digit joins the group before; a text that has groups already
+ * stays.
+ */
 export const addDashes = (digits: string) => (digits.includes('-') ? digits : digits.replaceAll(/.{4}(?=..)/g, '$&-'));
 
-/** A card's number in groups of four joined by "-"; nothing for what is too long to be one. */
+/** A card's number in groups of four joined by "-"; empty if it is too long. */
 export function readCardNumber(typed: string): string | undefined {
   const digits = readDigits(typed);
   return digits.length > CARD_DIGITS ? undefined : (digits.match(/.{1,4}/g) ?? []).join('-');

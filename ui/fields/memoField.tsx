@@ -38,7 +38,7 @@ function withLatestHandlers<P extends object>(props: P, latest: RefObject<P>): P
   ) as P;
 }
 
-/** Lists and plain records count by what they hold, and one handler is as good as another. */
+/** Compares lists and plain records by content, and treats all functions as equal. */
 function isSame(a: unknown, b: unknown, name = ''): boolean {
   if (Object.is(a, b) || (isHandler(name, a) && isHandler(name, b))) return true;
   if (!isPlain(a) || !isPlain(b)) return false;

@@ -13,7 +13,7 @@ export const BANK_FORMAT = ',.';
 
 export const businessFormat = (): string => businessStore.selectedBusinessSettings.currencyformat || BANK_FORMAT;
 
-/** A plain amount with the signs of the format. What is still being typed ("12.") stays so, and so does what is no number. */
+/** A plain amount in the format's signs. An unfinished amount ("12.") stays, and so does anything but a number. */
 export function showAmount(plain: string, format: string, isGrouped = false): string {
   const [thousands, point] = format;
   const [whole, ...decimals] = plain.split('.');
@@ -26,13 +26,13 @@ export const figureText = (figure: number | string): string => showAmount(String
 const isDecimalKey = (key: string, thousands: string) =>
   key === '.' || key === '٫' || (key === '/' && userAccountStore.isPersian) || (key === ',' && thousands !== ',');
 
-/** What one pressed key adds to a plain amount. Letters stay, so that the field can say what is wrong. */
+/** What a pressed key adds to a plain amount. Letters stay, so that the field can show an error. */
 function readKey(key: string, thousands: string): string {
   if (isDecimalKey(key, thousands)) return '.';
   return [',', '٬', ' '].includes(key) ? '' : key;
 }
 
-/** What the signs that came in at once are, and what stood before and behind them all the time. */
+/** Splits a changed text into the new signs, and what stood before and after them already. */
 function findAdded(text: string, before: string): [start: string, added: string, end: string] {
   let [start, end] = [0, 0];
   while (start < Math.min(text.length, before.length) && text[start] === before[start]) start += 1;

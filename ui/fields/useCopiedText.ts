@@ -5,7 +5,7 @@ import { useLatestCallback } from '@/core/useLatestCallback';
 /** Android tells what was copied only to a page that has been shown. */
 const OPENING_MS = 300;
 
-/** Hands on what the user copied before opening the screen, an empty text if nobody tells. */
+/** Hands on the text that the user copied before opening the screen; an empty one if the platform doesn't tell. */
 export function useCopiedText(isWanted: boolean, onRead: (copied: string) => void) {
   const look = useLatestCallback(async () => {
     if (isWanted) onRead(await readClipboard());

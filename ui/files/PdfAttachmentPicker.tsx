@@ -19,7 +19,7 @@ interface PdfAttachmentPickerProps extends Omit<ImageFieldProps, 'url'> {
   containerStyle?: StyleProp<ViewStyle>;
 }
 
-/** The one-PDF field of a form. A file that fails to go up leaves the one before in its place. */
+/** The field for one PDF file. If an upload fails, the earlier file stays. */
 export const PdfAttachmentPicker = observer(function PdfAttachmentPicker({
   file,
   setFile,

@@ -25,7 +25,7 @@ export interface ImageFieldProps {
   handleSideEffect?: () => void;
 }
 
-/** What the picture fields share: what becomes of a chosen picture, and of one that is removed. */
+/** What the picture fields share: storing a chosen picture, and removing one. */
 export function useImageField({
   file,
   setFile,

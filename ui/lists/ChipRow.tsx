@@ -54,7 +54,7 @@ export const ChipRow = observer(function ChipRow<Id extends string>({
     if (place) row.current?.scrollTo({ x: place.x + (place.width - rowWidth.current) / 2, animated });
   };
   useEffect(() => {
-    // A browser counts from another end in each direction, and finds the way by itself.
+    // Browsers differ in how they count offsets from right to left, so the browser itself scrolls.
     if (isWeb)
       (selectedChip.current as unknown as HTMLElement | null)?.scrollIntoView?.({ inline: 'center', block: 'nearest' });
     else reveal(selected, true);

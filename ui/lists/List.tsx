@@ -74,7 +74,7 @@ export function List<T>({
   // A row must hold the gap after it: the list reckons with rows that lie side by side, and jumps otherwise.
   const { gap, ...contentStyle } = (StyleSheet.flatten(contentContainerStyle) ?? {}) as ViewStyle & { gap?: number };
   const Gap = useCallback(() => <View style={{ height: gap }} />, [gap]);
-  // What is listed may change, such as to what a search has found, but the function that hears of it must stay.
+  // The list needs the same function for its whole life, while the handler may change.
   const tellInSight = useLatestCallback((seen: Parameters<NonNullable<typeof onViewableItemsChanged>>[0]) =>
     onViewableItemsChanged?.(seen),
   );

@@ -1,4 +1,4 @@
-/** The keys whose values are not the defaults'. A list counts as changed once it is another list. */
+/** The keys whose values differ from the defaults. Lists are compared by identity. */
 function changedKeys<T extends object>(filters: T, defaults: object): (keyof T & string)[] {
   const standard = defaults as Partial<T>;
   return (Object.keys(filters) as (keyof T & string)[]).filter((key) => filters[key] !== standard[key]);

@@ -41,7 +41,7 @@ export function useListSearch(minLength = 1) {
       clear();
       setIsOpen(false);
     },
-    /** Shows the whole list without the box. What was typed is still there when the box opens again. */
+    /** Shows the whole list and hides the box. Its text is still there when it opens again. */
     putAside: () => {
       setSettled(wanted);
       setTerm('');

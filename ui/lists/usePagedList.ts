@@ -51,7 +51,7 @@ interface PagedListOptions<Row, Summary> {
   queryKey: PagedListKey;
   /** Asks for a page; the first one is 0. */
   loadPage: (page: number) => Promise<PageReply<Row, Summary> | undefined>;
-  /** Hears of a list that the server says it doesn't have. The list itself shows every failure. */
+  /** Called when the server says that this list doesn't exist. Other failures show in the list. */
   onError?: (error: PageError) => void;
   /** What tells rows apart that have no `_id`: a function from outside of the component. */
   idOf?: (row: Row) => string | undefined;

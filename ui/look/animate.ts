@@ -1,6 +1,6 @@
 import { Animated, Platform } from 'react-native';
 
-/** Runs a value to where it shall be, off the script's thread where the platform can do that. */
+/** Animates a value, outside the JavaScript thread where the platform can do that. */
 export function animate(value: Animated.Value, toValue: number, duration: number, delay = 0): void {
   Animated.timing(value, {
     toValue,

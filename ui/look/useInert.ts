@@ -1,7 +1,7 @@
 import { useCallback } from 'react';
 import { Platform, type View } from 'react-native';
 
-/** For a view that is out of sight though still drawn: neither keyboard nor screen reader shall get into it. */
+/** For views that are hidden but still drawn: keeps the keyboard's focus and screen readers out. */
 export function useInert(isInert: boolean) {
   const ref = useCallback(
     (view: View | null) => {

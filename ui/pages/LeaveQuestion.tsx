@@ -70,7 +70,7 @@ interface LeaveQuestionProps {
   onLeave?: () => void;
 }
 
-/** Lies in a page that holds minutes of work, and asks whoever goes back from it or closes the tab. */
+/** Place it in a page that holds minutes of work: it asks before the user leaves the page or closes the tab. */
 export function LeaveQuestion({
   isAsked: hasInput,
   isSaving = false,

@@ -12,7 +12,7 @@ interface State {
   content?: unknown;
 }
 
-/** Holds a part of a screen whose content comes from outside: when the part can't be drawn, the rest stands without it. */
+/** Surrounds a part of a screen with content from outside. If that can't be drawn, the rest of the screen stays. */
 export class PartBoundary extends Component<PartBoundaryProps, State> {
   override state: State = { hasFailed: false };
 

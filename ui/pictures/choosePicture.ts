@@ -14,7 +14,7 @@ export interface PictureRules {
   longestSide?: number;
 }
 
-/** What the user chose, ready to be sent. After "failed" the user has been told what there is to tell. */
+/** The chosen file, ready to be sent. "failed" means that the user has been told why. */
 export type ChosenFile = PickedFile | 'cancelled' | 'failed';
 
 export const PICTURE_TYPES = ['jpg', 'jpeg', 'png'];
@@ -38,7 +38,7 @@ export async function choosePhoto(rules: PictureRules = {}): Promise<ChosenFile>
     }
     const image = await pickImage('gallery', rules.aspectRatio);
     if (!image) return 'cancelled';
-    // A browser takes any file and gives no size for what it can't draw: reading the size then fails too.
+    // Browsers let the user pick any file. If they can't draw it, it has no size, and reading that fails too.
     const size = image.width > 0 ? undefined : await sizeOf(image.uri);
     return await prepare({ ...image, ...size }, rules);
   } catch {

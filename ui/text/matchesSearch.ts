@@ -1,6 +1,6 @@
 import { toLatinDigits, withoutDirectionMarks } from './digits';
 
-/** What stands on a letter: the hamza and the madda, the short vowels, accents. */
+/** Marks on letters: the hamza and the madda, short vowels, accents. */
 const SIGNS_ON_LETTERS = /[\u0300-\u036F\u064B-\u0655\u0670]/g;
 
 /** One spelling for what keyboards write in several ways: capitals, Arabic letters, digits, joined words. */
@@ -15,7 +15,7 @@ function simplify(text: string): string {
     .replaceAll(/[\s\u200c]+/g, '');
 }
 
-/** Whether a text holds what was typed into a search box, however it was typed. */
+/** Whether a text contains the search term, in whatever spelling. */
 export function matchesSearch(text: string, term: string): boolean {
   return simplify(text).includes(simplify(term));
 }

@@ -66,7 +66,7 @@ export function ToastItAlert(message: string): void {
   toastStore.updateMessages(message, 'alert');
 }
 
-/** What the data hooks throw when the server's reply had no message of its own. */
+/** Thrown by data hooks when the server's reply has no message. */
 const genericMessages = new Set([
   'Failed to create invoice',
   'Failed to void invoice',

@@ -1,4 +1,4 @@
-/** In points, of which 72 make an inch. */
+/** In points: 72 to an inch. */
 export interface PageSize {
   width: number;
   height: number;

@@ -2,10 +2,10 @@ import type { Pause } from '@/core/pause';
 
 /** Rows of a table that are laid out at once. */
 const ROWS_AT_ONCE = 40;
-/** So many letters are read before the app answers again. */
+/** The number of letters that are read before the app answers again. */
 const LETTERS_AT_ONCE = 200_000;
 
-/** A document that isn't shown and runs nothing. */
+/** Parses a document without showing it or running its scripts. */
 async function read(source: string, pause: Pause): Promise<Document> {
   const page = document.implementation.createHTMLDocument();
   page.open();
@@ -19,26 +19,29 @@ async function read(source: string, pause: Pause): Promise<Document> {
 
 const isInnermost = (table: HTMLTableElement) => !table.querySelector('table');
 
-/** What a table can be taken apart into: its bodies, which may hold rows that belong together, or the rows of its only one. */
+/**
+ * The parts in which a table is shown: its bodies, which may hold rows that belong together, or the rows of its only
+ * body.
+ */
 const partsOf = ({ tBodies }: HTMLTableElement): HTMLElement[] =>
   tBodies.length > 1 ? [...tBodies] : [...(tBodies[0]?.rows ?? [])];
 
 const rowsIn = (part: HTMLElement) => (part.tagName === 'TR' ? 1 : part.children.length);
 const countRows = (parts: HTMLElement[]) => parts.reduce((sum, part) => sum + rowsIn(part), 0);
 
-/** Takes as many parts from the beginning as are laid out at once. */
+/** Removes the next parts from the list, as many as are laid out at once. */
 function takeNext(parts: HTMLElement[]): HTMLElement[] {
   let count = 0;
   for (let rows = 0; rows < ROWS_AT_ONCE && count < parts.length; count += 1) rows += rowsIn(parts[count]);
   return parts.splice(0, count);
 }
 
-/** Where the rest of a table goes on: a thing that may stand between rows and takes no room. */
+/** Marks where the rest of a table will follow. A template may stand between rows and takes no room. */
 const MARK = 'template[data-rest]';
 
 /**
- * A document whose long tables come bit by bit, since a browser needs seconds for thousands of rows, in which it answers
- * nobody. Once a frame has loaded `html`, `begin` takes the frame's document.
+ * A document whose long tables are laid out bit by bit, as thousands of rows at once would block the page for seconds.
+ * Call `begin` with the frame's document once the frame has loaded `html`.
  */
 export async function paperRoll(source: string, pause: Pause) {
   const whole = await read(source, pause);
@@ -55,7 +58,7 @@ export async function paperRoll(source: string, pause: Pause) {
 
   let marks: Element[] = [];
   let comes = 0;
-  /** What has been laid out of the table that is being unrolled. */
+  /** The parts of the current table that are laid out so far. */
   function laid(): Element[] {
     const last = marks.at(0)?.previousElementSibling;
     return last ? [...last.parentElement!.children].filter(({ tagName }) => tagName === last.tagName) : [];
@@ -66,9 +69,9 @@ export async function paperRoll(source: string, pause: Pause) {
     begin(page: Document) {
       marks = [...page.querySelectorAll(MARK)];
     },
-    /** How much of it has been laid out. */
+    /** The share of the rows that are laid out, from 0 to 1. */
     share: () => (count === 0 ? 1 : comes / count),
-    /** Above this height the document stands as it will stay. */
+    /** The height above which the layout won't change any more. */
     knownUntil: () => laid().at(-1)?.getBoundingClientRect().bottom ?? Infinity,
     /** Lays out the next rows. */
     unroll() {
@@ -81,7 +84,7 @@ export async function paperRoll(source: string, pause: Pause) {
       marks.shift();
       rests.shift();
     },
-    /** Takes away the rows that lie above a height, and gives the height at which what was there lies now. */
+    /** Removes the rows above a height, and returns where that height lies afterwards. */
     cutOff(height: number): number {
       const parts = laid();
       const kept = parts.findIndex((part) => part.getBoundingClientRect().bottom > height);

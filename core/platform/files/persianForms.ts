@@ -1,11 +1,11 @@
-/** Letters and how they stand alone, at the end, at the start and in the middle of a joined word. */
+/** Each letter with its forms: alone, and at the end, the start and the middle of a word. */
 const forms = new Map<string, number[]>();
 for (const [first, last] of [
   [0xfb50, 0xfbb1],
   [0xfbfc, 0xfbff],
   [0xfe80, 0xfefc],
 ]) {
-  // In these blocks the forms of a letter stand side by side, in this order.
+  // In these Unicode blocks the forms of a letter follow each other in this order.
   for (let code = first; code <= last; code += 1) {
     const letter = String.fromCharCode(code).normalize('NFKC');
     forms.set(letter, [...(forms.get(letter) ?? []), code]);
@@ -15,9 +15,9 @@ for (const [first, last] of [
 const joinsNext = (letter: string | undefined) => letter === 'ـ' || (forms.get(letter ?? '')?.length ?? 0) > 2;
 const joinsBefore = (letter: string | undefined) => letter === 'ـ' || (forms.get(letter ?? '')?.length ?? 0) > 1;
 
-/** The forms in which the letters of a word are written, in the order in which they are read. Other signs stay. */
+/** A word with each letter in its joined form, in reading order. Other signs stay. */
 export function joinLetters(word: string): number[] {
-  // Two letters that become one.
+  // Two letters that are written as one.
   const letters = word.match(/ل[اآأإ]|[^]/g) ?? [];
   return letters.map((letter, place) => {
     const own = forms.get(letter);

@@ -5,7 +5,7 @@ import { A4, type PageSize } from './paper';
 export async function printPdf(
   html: string,
   { width, height }: PageSize = A4,
-  // The system prints beside the app, and doesn't tell how far it is.
+  // The system prints without blocking the app, and reports no progress.
   _pause?: Pause,
 ): Promise<string> {
   const { printToFileAsync } = await import('expo-print');

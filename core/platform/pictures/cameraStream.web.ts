@@ -8,7 +8,7 @@ interface StreamCalls {
   onUnavailable: () => void;
 }
 
-/** For a page's video element: shows the camera in it, whose lamp goes out with the caller. */
+/** For a page's video element: shows the camera, and switches it off when the caller goes. */
 export function useCameraStream({ open, onStart, onUnavailable }: StreamCalls) {
   const video = useRef<HTMLVideoElement>(null);
   const openStream = useLatestCallback(open);

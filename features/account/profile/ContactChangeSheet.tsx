@@ -57,7 +57,7 @@ export const ContactChangeSheet = observer(function ContactChangeSheet({
   const { NEWCOLORS } = preferencesStore;
   const [banner, setBanner] = useState<PostedToast>();
   const [isChanged, setIsChanged] = useState(false);
-  /** Whom the code went to: the field may hold something else by the time it is sent. */
+  /** The address or number to which the code went, as the field may have changed since. */
   const [sentTo, setSentTo] = useState('');
   const show = (message: string, type: ToastType = 'alert') =>
     setBanner((last) => ({ message, type, id: (last?.id ?? 0) + 1 }));

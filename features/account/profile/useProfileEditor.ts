@@ -92,8 +92,8 @@ export function useProfileEditor(onSaved: () => void) {
     run(async (isHere) => {
       if (!canSave) return;
       const savedChanges = changeCount.current;
-      // All of it is written, and a gender that is left out is deleted: what the user didn't change here stays as it is
-      // on the server by now.
+      // Everything is written, and a missing gender is deleted. So fields that the user hasn't changed are read from
+      // the server first.
       const { profile, avatarUrl = storedPicture } = await load();
       const reply =
         profile && (await saveInfo(toUserInfo(formOver(profile.gender ?? ''), isPictureRemoved ? '' : avatarUrl)));

@@ -14,7 +14,7 @@ export type SignInMethod = 'email' | 'password' | 'googleAuth' | 'mobile_otp' | 
 export const hasTokens = (user?: Partial<SignInPayload>): user is SignInPayload =>
   Boolean(user?.token && user.refreshToken);
 
-/** Loads what the first screen needs, and answers whether the app may go on to it. */
+/** Loads the data for the first screen, and tells whether the app may open it. */
 export async function loadData(): Promise<boolean> {
   const [hasLoaded] = await Promise.all([
     loadBusinesses((companies) => companies.find(({ lastActiveCompany }) => lastActiveCompany)),

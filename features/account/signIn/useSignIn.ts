@@ -9,7 +9,7 @@ import { ToastItAlert } from '@/ui/toasts/toasts';
 import { useIsHere } from '@/ui/waiting/useIsHere';
 import { handleLoginSuccess, hasTokens, loadData, type SignInMethod, type SignInReply } from './handleLoginSuccess';
 
-/** The way from the reply of a sign-in request into the app. Whoever has left the screen meanwhile is not signed in. */
+/** Leads from the reply to a sign-in request into the app, unless the user has left the screen. */
 export function useSignIn() {
   const { setIsLoggedIn } = useContext(AuthContext);
   const navigation = useNavigation<AppNavigation>();

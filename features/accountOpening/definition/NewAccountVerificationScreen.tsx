@@ -9,7 +9,7 @@ import { leftToRightText } from '@/ui/look/leftToRight';
 import { definitionOf } from './definition';
 import { useDefineCustomer } from './useDefineCustomer';
 
-/** The last step: a last look at what was said, before the bank opens the account. */
+/** The last step: shows all choices before the bank opens the account. */
 export default observer(function NewAccountVerificationScreen() {
   const { t } = useTranslation();
   const { params } = useRoute<RouteProp<NewAccountRoutes, 'NewAccountVerificationScreen'>>();

@@ -38,7 +38,7 @@ const underWay = new Set<string>();
 let asked: { gathered: Gathered }[] = [];
 whenSessionEnds(() => (asked = []));
 
-/** Without an answer the customer's state tells whether the account was opened. Nothing means that nobody knows. */
+/** After a lost answer, the customer's state tells whether the account was opened. Undefined if that is unknown too. */
 async function define(request: DefineCustomerRequest, authenticationInfo: AuthenticationInfo) {
   const reply = await answerOf(registerDefineCustomer(1, request));
   if (reply) return reply;

@@ -37,7 +37,7 @@ export const buildSubLedgerOptions = <Row extends { accCode?: unknown }>(
     .map((row) => ({ value: String(row.accCode), label: labelOf(row) }))
     .sort((one, other) => one.label.localeCompare(other.label, 'fa'));
 
-/** A stored code stays to be seen and chosen when its record isn't among those that were loaded. */
+/** Keeps a stored code in the list, also if its record wasn't loaded. */
 export function mergeOrphan(options: readonly SubLedgerOption[], savedCode: string | undefined) {
   const value = savedCode?.trim() ?? '';
   return !value || options.some((option) => option.value === value) ? options : [{ value, label: value }, ...options];
@@ -86,7 +86,7 @@ function keyOf(type: RecordType, companyId: string) {
   return type === 'ITEM' ? [...itemKeys.lists(), companyId] : registerKey(type, companyId);
 }
 
-/** What there is to choose of each type of accounts that is asked for. Call it inside an observer. */
+/** The records to choose from, for each account type asked for. Call it inside an observer. */
 export function useSubLedgerOptions(types: readonly RecordType[]) {
   const companyId = businessStore.selectedBusinessId;
   const queries = useQueries({

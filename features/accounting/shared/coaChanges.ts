@@ -90,7 +90,7 @@ type NewChild = NewNode & { apiSlug: string };
 type NewAccount = NewChild & { accountType: AccountType };
 
 interface Creation<Input> extends Change<Input> {
-  /** Writes what the form says by now into the node, where an earlier request turns out to have made it. */
+  /** If an earlier request has created the node, writes the form's present values into it. */
   write: (apiSlug: string, input: Input) => Promise<ChartReply | undefined>;
 }
 

@@ -31,7 +31,7 @@ const asTexts = (path: AccountLevels) => {
 /** Where a role leads to, with the record that it names. */
 export const getResolvedPath = (resolved: Paths, role: PostingRole): AccountPath | undefined => resolved?.paths?.[role];
 
-/** The account of a role without its record; the built-in one when the role leads nowhere. */
+/** The account of a role without its record, or the built-in one if the role has none. */
 export function voucherPathBase(resolved: Paths, role: PostingRole, builtIn: AccountLevels): AccountLevels {
   const path = getResolvedPath(resolved, role);
   return levelsOf(path?.generalType ? path : builtIn);

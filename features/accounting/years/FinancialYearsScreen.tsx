@@ -44,7 +44,7 @@ export default observer(function FinancialYearsScreen() {
 
   const getInitialData = useCallback(() => {
     if (businessStore.hasFetchedFinanchialYears) {
-      // What is known shows at once. A colleague may have created the year that the user misses.
+      // Shows the known years at once, and loads them again, as a colleague may have added one.
       void loadFinancialYears(businessStore.selectedBusinessId);
       return;
     }

@@ -10,7 +10,7 @@ export type ClosingStep = 'temporary' | 'balance';
 
 const operations = { temporary: closeTemporaryAccounts, balance: closeBalanceSheet };
 
-/** Takes a step of the closing and tells the user what came of it. `onEnd` runs unless it was refused. */
+/** Carries out a step of the closing and tells the user the result. `onEnd` runs unless the server refused. */
 export function useClosing(companyId: string, fyId: string, onEnd: () => void) {
   const queryClient = useQueryClient();
   const { isBusy, run } = useBusy();

@@ -10,7 +10,7 @@ import { PeopleBalancesList } from './PeopleBalancesList';
 
 const Tabs = createTopTabs<Record<string, undefined>>();
 
-/** Who owes the business and what was received for several invoices at once, or the same of what it owes itself. */
+/** The people who owe the business, with payments for several of their invoices; or the same for what the business owes. */
 export default function DebtsScreen() {
   const { t } = useTranslation();
   const navigation = useNavigation<StackNavigation<BalanceRoutes>>();

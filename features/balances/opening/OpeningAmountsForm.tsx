@@ -36,7 +36,7 @@ import {
 import { useSaveOpeningForm, type OpeningFormProps } from './useSaveOpeningForm';
 
 export interface OpeningAmountsFormProps extends OpeningFormProps {
-  /** What the user has typed so far. It is the owner's, so that it is still there after a visit to another form. */
+  /** The typed amounts. The parent holds them, so that they outlast a visit to another form. */
   typed: TypedAmounts;
   /** Opens the form for a new record, which brings this one back. */
   setIsCreateModalVisible: (isVisible: boolean) => void;

@@ -73,7 +73,7 @@ export default observer(function OpeningBalanceScreen() {
     }
   };
 
-  /** Asks about debts that the draft leaves out, and comes back with those to be added: all, or none. */
+  /** Asks about debts that the draft lacks, and is called again with those to add: all or none. */
   const handleSaveOpeningBalance = (added?: VoucherItem[]) =>
     run(async () => {
       const draft = await readOpeningDraft(companyId, fyId);

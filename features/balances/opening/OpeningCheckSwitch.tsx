@@ -16,7 +16,10 @@ interface OpeningCheckSwitchProps {
 
 const hasAmount = ({ debitAmount, creditAmount }: AmountTexts) => Boolean(Number(debitAmount) || Number(creditAmount));
 
-/** A cheque stands in the opening balance with its own amount, or not at all. What has gone on since stays. */
+/**
+ * A switch for a cheque's opening amount, which is always the cheque's own. A stored amount that differs stays until it
+ * is switched.
+ */
 export const OpeningCheckSwitch = observer(function OpeningCheckSwitch({
   check,
   amounts,

@@ -55,7 +55,7 @@ export async function writeOpeningDraft(
 
 export const removeOpeningDraft = (companyId: string, fyId: string) => deviceStorage.removeItem(keyOf(companyId, fyId));
 
-/** A draft, or what the server has made of another year, as the opening voucher of this one. */
+/** A draft, or the server's proposal from another year, as this year's opening voucher. */
 export const toOpeningVoucher = (
   voucher: Omit<OpeningVoucherBody, 'voucherKind'>,
   { _id, fromDate }: Pick<FinancialYear, '_id' | 'fromDate'>,

@@ -250,7 +250,7 @@ function sumsByAccount(lines: readonly VoucherItem[]) {
 export const isSameOpening = (one: readonly VoucherItem[], other: readonly VoucherItem[]) =>
   compareStructural(sumsByAccount(one), sumsByAccount(other));
 
-/** Several people may enter an opening balance: what this one has changed, laid over what has been saved meanwhile. */
+/** Lays this user's changes over the newest opening balance, as colleagues may have changed it meanwhile. */
 export function layOpeningChanges(
   newest: readonly VoucherItem[],
   { begunWith, voucherItems }: { begunWith: readonly VoucherItem[]; voucherItems: readonly VoucherItem[] },

@@ -33,11 +33,11 @@ export const toTexts = ({ debitAmount, creditAmount }: StoredAmounts = {}): Amou
 export const haveErrors = (typed: Partial<AmountTexts>, stored: StoredAmounts = {}) =>
   (['debitAmount', 'creditAmount'] as const).some((side) => moneyError(typed[side], { before: stored[side] }));
 
-/** The lines by the codes of their records; of two for one record the first counts. */
+/** The lines by the codes of their records. If a record has two, the first one counts. */
 export const linesByCode = (lines: readonly VoucherItem[]) =>
   new Map(lines.map((line) => [String(line.accountSlug2), line] as const).toReversed());
 
-/** What stands beside a record: what was typed, over what the opening balance has. */
+/** The amount to show for a record: the typed one, else that of the opening balance. */
 export const amountsOf = (
   { _id, accCode }: OpeningRecord,
   typed: TypedAmounts,

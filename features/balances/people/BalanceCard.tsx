@@ -21,7 +21,7 @@ interface BalanceCardProps {
 
 const line = { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', columnGap: 8 } as const;
 
-/** What a person has on one account. A tap on its name tells where in the chart it stands; any other opens it. */
+/** A person's balance on one account. Pressing its name shows its place in the chart; anywhere else opens it. */
 export const BalanceCard = observer(function BalanceCard({ balance, title, path, onPress }: BalanceCardProps) {
   const { t } = useTranslation();
   const { width } = useWindowDimensions();

@@ -24,7 +24,7 @@ export const RecentStatement = observer(function RecentStatement({ depositNumber
   const { data, isPending, isError, isFetching, error, refetch } = useQuery({
     ...bankQuery(['recentStatement', depositNumber], () => readStatement(depositNumber)),
     enabled: isFocused && Boolean(depositNumber),
-    // Asked for whenever a deposit comes to the front; what was seen of it before stays in sight meanwhile.
+    // Loaded each time a deposit comes to the front. Until then the last data stay visible.
     refetchOnMount: 'always',
     // Only loaded again when the balance above it is.
     staleTime: Infinity,

@@ -11,7 +11,7 @@ import { cardsToShow, ownKindFirst } from './accountItems';
 import { logDailyUniqueEvent } from './dailyEvent';
 import { handleMultiAccount } from './replaceConnection';
 
-/** From more rials than this on, the app's own deposits count as being in use. */
+/** With a higher balance than this, in rials, the app's own deposits count as used. */
 const SMALL_BALANCE = 10_000_000;
 
 interface Refusal {

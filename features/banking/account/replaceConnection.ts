@@ -18,7 +18,7 @@ function isConnected(deposits: readonly DepositBean[]): boolean {
   return !isAdmin || deposits.length === 0 || deposits.some(({ referenceCif }) => referenceCif === cif);
 }
 
-/** The user has to say whether this customer is to take the place of the one who is connected. */
+/** The user must decide whether this customer replaces the connected one. */
 export class AnotherCustomer extends Error {
   constructor(readonly deposits: readonly DepositBean[]) {
     super('problem');

@@ -19,7 +19,7 @@ import { PayingStep } from './PayingStep';
 const noBills: BillToPay[] = [];
 const basketDraft = ['billsToPay'] as const;
 
-/** The bills that are about to be paid together: those in the parameters, which outlast only a session that ends. */
+/** Bills to be paid together. They are in the parameters, and kept only if the bank session ends. */
 export default observer(function BillsToPayScreen() {
   const { t } = useTranslation();
   const navigation = useNavigation<StackNavigation<BillRoutes>>();

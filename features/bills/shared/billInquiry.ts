@@ -33,7 +33,7 @@ export interface BillInquiryResult extends Omit<BillAnswer, 'Amount' | BillTerm>
 /** An answer as it came, of whichever service. */
 type Answer = BillAnswer & BankBill;
 
-/** What a bill is asked for by; a saved bill has it all. Phone numbers have no leading 0. */
+/** What an inquiry needs to know of a bill. Saved bills have it all. Phone numbers have no leading 0. */
 type BillNumbers = Partial<Pick<CompanyBill, 'billId' | 'mobileNumber' | 'fixedLineNumber'> & BillIds>;
 
 /** Some answers write amounts as text, and some call them `amount`. */

@@ -22,7 +22,7 @@ export function getMobileOperator(mobile: string | undefined = ''): MobileOperat
   return (found?.[0] as MobileOperator | undefined) ?? 'UNKNOWN';
 }
 
-/** Where the bill of a mobile number is asked for. Numbers of nobody's go to the first operator. */
+/** The operator to ask for a mobile number's bill. Unknown numbers go to the first one. */
 export function getMobileOperatorApiSlug(mobile: string): string {
   const operator = getMobileOperator(mobile);
   return operators[operator === 'UNKNOWN' ? 'MCI' : operator].slug;

@@ -2,7 +2,10 @@ import { useNavigation } from '@react-navigation/native';
 import type { BusinessRoutes } from '@/features/business/businessRoutes';
 import type { StackNavigation } from '@/ui/pages/pageNavigation';
 
-/** Where the steps of adding a business lead when they end. The list takes their place: no way leads back into them. */
+/**
+ * Where the wizard for a new business leads at its end. The list replaces the steps, so that "back" doesn't open them
+ * again.
+ */
 export function useLeaveSteps(isFromModal: boolean | undefined) {
   const navigation = useNavigation<StackNavigation<BusinessRoutes>>();
   return () => {

@@ -90,7 +90,7 @@ export const CurrencyModal = observer(function CurrencyModal({
   );
 });
 
-/** Decimals that are usual for the old currency give way to those of the new one; others were chosen, and stay. */
+/** Replaces the number of decimals only if it was the old currency's usual one. */
 const changeCurrency = (oldCode: string, places: string, { code, symbol }: Currency) => ({
   currencyCode: code,
   currencySymbol: symbol,
@@ -102,7 +102,7 @@ function businessCurrency(): Currency {
   return currencyCode ? { code: currencyCode, symbol: currencySymbol } : { code: 'USD', symbol: '$' };
 }
 
-/** Asks for the currencies while the store has no more than those it began with. A failure leaves those to choose from. */
+/** Loads the currencies if the store has only the built-in ones. After a failure these stay. */
 function useCurrencyListLoad(): boolean {
   const { isFetching } = useQuery({
     queryKey: ['currencies'],

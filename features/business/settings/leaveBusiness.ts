@@ -24,7 +24,7 @@ export async function handleBusinessLeave(): Promise<boolean> {
   return Boolean(reply?.success);
 }
 
-/** Ends what the user has to do with the selected business, and goes on with another one. */
+/** Leaves or deletes the selected business, and selects another one. */
 async function partFrom(send: (companyId: string) => Promise<ApiEnvelope | undefined>) {
   const companyId = businessStore.selectedBusinessId;
   if (!companyId) return undefined;

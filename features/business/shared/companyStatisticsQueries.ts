@@ -53,7 +53,7 @@ export function useCompanyStatistics(companyId: string, onError?: OnError) {
   });
 }
 
-/** The same with the steps at hand: all untaken until the statistics are there. */
+/** The same with the steps themselves. Until the statistics are loaded, none counts as taken. */
 export function useCompanyStatisticsData(companyId: string, onError?: OnError) {
   const query = useCompanyStatistics(companyId, onError);
   return {
@@ -63,7 +63,7 @@ export function useCompanyStatisticsData(companyId: string, onError?: OnError) {
   };
 }
 
-/** For whoever creates what the statistics count. Without a business, those of all businesses count as stale. */
+/** Call it after creating something that the statistics count. Without a business, those of all are marked stale. */
 export function useInvalidateCompanyStatistics() {
   const queryClient = useQueryClient();
   return (companyId?: string) =>

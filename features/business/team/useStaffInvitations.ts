@@ -5,7 +5,7 @@ import { expectSuccess } from '@/core/request/apiRequest';
 
 const isOpen = ({ status, deleted }: StaffInvitation) => status !== 'SUBMITTED' && !deleted;
 
-/** The invitations of a business that nobody has accepted yet, loaded each time the screen gains focus. */
+/** The open invitations of a business, loaded each time the screen gains focus. */
 export function useStaffInvitations(companyId: string) {
   const isFocused = useIsFocused();
   const { data: invitations = [], ...query } = useQuery({

@@ -17,7 +17,7 @@ import { ToastIt } from '@/ui/toasts/toasts';
 import { Loading } from '@/ui/waiting/Loading';
 import { useBusy } from '@/ui/waiting/useBusy';
 
-/** Stricter than where people sign in: an invitation to an address with a Persian digit in it would reach nobody. */
+/** Stricter than the sign-in: an address with a Persian digit would receive nothing. */
 const isEmail = (address: string) => /^[\w.-]+@([a-z\d-]+\.)+[a-z\d]{2,}$/i.test(address);
 
 interface ClubInvitationModalProps extends SettingsDialogProps {

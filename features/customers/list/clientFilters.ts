@@ -12,7 +12,7 @@ export const contactScopes: Record<ContactScope, boolean | null> = { ALL: null, 
 /** The chip that stands for no category and no group. */
 const ALL = '0';
 
-/** By what a list can be narrowed with one tap: the groups and, where they are listed, what the own people are. */
+/** The chips of a list: groups and, for the business's own people, their categories. */
 export function chipsOf(scope: ContactScope, groups: readonly CrmGroup[], t: (key: string) => string): Chip<string>[] {
   const all = { id: ALL, label: t('ALL') };
   const groupChips = groups.map(({ _id, title }) => ({ id: _id, label: title }));
@@ -30,7 +30,7 @@ function chipFilter(chip: string): Partial<ClientFilters> {
   return internalCategories.includes(chip) ? { customerCategory: chip } : { crmGroupId: chip };
 }
 
-/** A tap on a chip or a type starts a new search, in which only the two of them count. */
+/** Pressing a chip or a type removes all other filters. */
 export const narrowBy = (chip: string, type: string): ClientFilters => ({
   ...defaultClientFilters,
   type,

@@ -1,7 +1,7 @@
 import { readContacts, type PhoneContact } from '@/core/platform/contacts';
 import type { ClientForm } from '@/features/customers/shared/clientQueries';
 
-/** One entry for each name, with the numbers of all that bear it and what else the others know. */
+/** Merges entries with the same name, with all their numbers and other data. */
 export function mergeContacts(contacts: readonly PhoneContact[]): PhoneContact[] {
   const namesakes = new Map<string, PhoneContact[]>();
   for (const contact of contacts) {

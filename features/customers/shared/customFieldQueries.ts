@@ -33,7 +33,7 @@ export function valuesOfFields(
   });
 }
 
-/** The same with one of the values changed. Those of fields that aren't known here stay as well, behind the others. */
+/** The same values with one changed. Values of unknown fields stay, at the end. */
 export const withFieldValue = (
   fields: readonly CustomField[],
   values: readonly CustomFieldValue[] | undefined,

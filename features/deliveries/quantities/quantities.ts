@@ -26,7 +26,7 @@ export function aggregateQuantities<Field extends QuantityField>(
   return lines.map((line) => sums.get(keyOf(line)) ?? 0);
 }
 
-/** What is left of a line; below 0 when more is moved than was sold. `now` is as it was typed. */
+/** The rest of a line; below 0 if more is moved than was sold. `now` is the typed text. */
 export const remainingQuantity = (quantity: Figure, before: number, now: Figure = 0): number =>
   exactQuantity(numberOf(quantity) - before - numberOf(now));
 

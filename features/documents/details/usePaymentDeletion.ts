@@ -20,7 +20,7 @@ const sides = {
   },
 } as const;
 
-/** Whether a payment is a part of a larger amount: whoever deletes it deletes all of that. */
+/** Whether the payment is a part of a larger amount, which would be deleted as a whole. */
 const isPart = ({ allocationGroupLineCount = 1, advanceOf }: Payment) =>
   allocationGroupLineCount > 1 || Boolean(advanceOf);
 

@@ -103,7 +103,7 @@ export function toDocumentForm(record?: OpenedDocument | DocumentForm, isDuplica
   };
 }
 
-/** The form over what the server has by now: only what the user has changed since `opened` counts. */
+/** The newest document with the changes that the user has made since `opened`. */
 export function withNewest(
   form: DocumentForm,
   opened: DocumentForm,

@@ -8,11 +8,14 @@ import type { DocumentForm, SentDocument } from './documentForm';
 
 type Saved = Pick<ApiEnvelope, 'message'> & { _id?: string };
 
-/** The server's side of a kind of document, and where the editor leads. What fails is thrown, with the reply as its cause. */
+/**
+ * The requests for a kind of document, and the pages to which the editor leads. Failures are thrown, with the reply as
+ * their cause.
+ */
 export interface DocumentOperations {
   /** `uploaded` are the media ids of the new files. */
   create: (form: DocumentForm, uploaded: string[]) => Promise<Saved>;
-  /** Lays what the user has changed since `opened` over what the server has by now; without it, the whole form. */
+  /** Lays the user's changes since `opened` over the newest document. Without `opened`, the whole form is written. */
   update: (form: DocumentForm, uploaded: string[], opened?: DocumentForm) => Promise<Saved>;
   /** Finds the document of an earlier lost answer. */
   findUnanswered: (sent: SentDocument) => Promise<{ _id: string; number: string } | undefined>;

@@ -9,7 +9,7 @@ import type { TemplateSettings } from '@/core/stores/types';
 const savedLooks = observable.box(0);
 export const lookVersion = () => savedLooks.get();
 
-/** Lays what the server has, or was given, over the look that the store holds. */
+/** Lays the server's look over the one in the store. */
 export function keepTemplateSettings(businessId: string, settings: Partial<TemplateSettings>, isSaved = false): void {
   if (businessStore.selectedBusinessId !== businessId) return;
   runInAction(() => {

@@ -4,7 +4,7 @@ import { businessStore } from '@/core/stores/business';
 import type { PrintedType } from '@/features/documents/PdfStack';
 import { extractEstimateShareId } from './embedPage';
 
-/** By what the web app finds a document: an invoice by its id, an estimate by the id in its public link. */
+/** The id by which the web app finds a document: an invoice's own, or the one in an estimate's public link. */
 export function useEstimateEmbedId(
   documentId: string | undefined,
   type: PrintedType,

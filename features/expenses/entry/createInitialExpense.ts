@@ -24,7 +24,7 @@ function ofStatement({ transferAmount, date, description }: NonNullable<IncomeSt
 export const createStringFromRequiredData = (list: readonly { title: string; value: string }[]): string =>
   list.map(({ title, value }) => `${title} : ${value}`).join(' - ');
 
-/** In a text from right to left, the groups of a masked number stand in the order in which they are written. */
+/** From right to left, a masked number's groups would appear in reverse, so they are reversed here. */
 const formatCardNumber = (pan: string) => {
   const groups = pan.split(/(\*+)/);
   return isRtl() && groups.length === 3 ? groups.toReversed().join('') : pan;

@@ -11,7 +11,7 @@ import { createVoucherItems } from './createVoucherItems';
 import type { ExpenseEntry } from './expenseEntry';
 import { expenseFigures, vatAccountOfItem } from './expenseFigures';
 
-/** What is wrong with the amount of an entry that isn't split. None at all is not wrong yet. */
+/** What is wrong with the amount, unless it is split. An empty amount isn't wrong yet. */
 export const amountError = ({ amount, opened }: Pick<ExpenseEntry, 'amount' | 'opened'>) =>
   moneyError(amount, { before: opened?.amount });
 

@@ -169,7 +169,7 @@ test('an expense whose answer was lost is saved once, and the next one is anothe
   await act(() => wizard.current.save.mutateAsync(defaults));
   expect(await expenses('&name=Tea')).toHaveLength(1);
 
-  // Nobody can tell: the user is warned, and the next press writes what the form has by then.
+  // The result is unknown: the user is warned, and the next press writes the form's present values.
   act(() => wizard.current.startExpense());
   await waitFor(() => expect(wizard.current.isStarting).toBe(false));
   write('600');

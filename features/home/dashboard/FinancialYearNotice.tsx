@@ -9,7 +9,10 @@ import type { AppNavigation } from '@/ui/pages/pageNavigation';
 import { isTodayOutsideFinancialYearRange } from './isTodayOutsideFinancialYearRange';
 import { NoticeCard } from './NoticeCard';
 
-/** Warns whoever keeps the books that today's documents would miss the selected financial year. */
+/**
+ * Warns managers and accountants if today lies outside the selected financial year, whose reports would miss new
+ * documents.
+ */
 export const FinancialYearNotice = observer(function FinancialYearNotice({
   navigation,
 }: {

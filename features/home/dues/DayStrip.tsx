@@ -16,7 +16,7 @@ export function DayStrip({ count, pickedIndex, children }: DayStripProps) {
   const hasLaidOut = useRef(false);
   const itemWidth = useDateItemWidth();
   const firstVisible = pickedIndex > 2 ? pickedIndex - 2 : 0;
-  // The offset counts from the left, where a month that runs from right to left ends.
+  // The offset counts from the left, where the end of the month lies from right to left.
   const x = (isRtl() ? count - 5 - firstVisible : firstVisible) * itemWidth;
   const scroll = useCallback(() => {
     scroller.current?.scrollTo({ x: Math.max(x, 0), animated: hasLaidOut.current });

@@ -15,7 +15,7 @@ interface TodayDuesWidgetProps {
   shouldFetchTodayInvoice: boolean;
 }
 
-/** Room for the chips of an ordinary day, so that what stands below stays under the thumb when the answer comes. */
+/** Room for the usual number of chips, so that the content below doesn't move when the answer comes. */
 const TWO_ROWS = 102;
 
 /** How much falls due today, and the way to the days before and after. */

@@ -2,7 +2,7 @@ import type { ItemCategory } from '@/api/items';
 import { t } from '@/core/translations/LanguageProvider';
 import { matchesSearch } from '@/ui/text/matchesSearch';
 
-/** The categories whose title matches, whole, and of the others those with matching subcategories, with these alone. */
+/** Categories with a matching title, complete; of all others only the matching subcategories. */
 export function searchCategories(categories: readonly ItemCategory[], text: string): ItemCategory[] {
   const matches = (title: string) => matchesSearch(t(title), text);
   return categories.flatMap((category) => {

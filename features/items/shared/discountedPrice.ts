@@ -23,7 +23,7 @@ export function getItemPriceAfterDiscount(record: Priced, isPurchase = false): n
   return Number(flat) > 0 ? price - Number(flat) : price;
 }
 
-/** Whether lists show a price after discount beside the full one. They don't for what a discount makes free. */
+/** Whether lists show a price after discount beside the full one. Not for items that a discount makes free. */
 export function isDiscounted(record: Priced): boolean {
   const price = getItemPriceAfterDiscount(record);
   return Boolean(price) && price !== Number(record.unitPrice);

@@ -101,7 +101,7 @@ export function newestKnown(businessId: string): number {
   return Math.max(Date.now() - CLOCK_MARGIN_MS, ...rows.map(({ createDate = 0 }) => createDate));
 }
 
-/** Without an answer, an item of the same name that has come in since counts as the one that was sent. */
+/** After a lost answer, a new item with the same name counts as the one that was sent. */
 const findSent = (sent: ItemBody, sentAfter: number, items: readonly Item[] = []): Item | undefined =>
   items.find(({ name, type, createDate = 0 }) => name === sent.name && type === sent.type && createDate > sentAfter);
 

@@ -51,7 +51,7 @@ export interface VoucherStart {
   voucher?: VoucherDetails;
 }
 
-/** Loads what the form starts with, once. Whatever changes behind it afterwards leaves the form as it is. */
+/** Loads the form's initial data once. Later changes of these data don't change the form. */
 export function useVoucherStart(way: VoucherWay) {
   const companyId = businessStore.selectedBusinessId;
   const entry = 'entryData' in way ? way.entryData : undefined;

@@ -58,7 +58,7 @@ export const rules: Record<TextField, FieldRule> = {
   address: { check: /^.+$/, error: 'ENTER_ADDRESS' },
 };
 
-/** Whether a text is there and wrong. What is still being typed may only be unfinished. */
+/** Whether a text is wrong. An unfinished one isn't yet. */
 export function isWrong(field: TextField, text: string, isBeingTyped = false): boolean {
   const { check, length = 0 } = rules[field];
   return text !== '' && !check.test(text) && !(isBeingTyped && text.length < length);

@@ -11,7 +11,7 @@ export const useProvinces = () =>
     staleTime: Infinity,
   });
 
-/** The cities of a province, once there is one. Those of another one are never among them, however late they come. */
+/** The cities of the chosen province. A late answer for another province is ignored. */
 export const useCitiesOf = (provinceCode = '') =>
   useQuery({
     queryKey: ['cities', provinceCode],

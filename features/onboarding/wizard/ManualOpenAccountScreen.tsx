@@ -67,7 +67,7 @@ export default function ManualOpenAccountScreen() {
     else navigation.dispatch(action);
   });
 
-  // From the code on it has taken minutes. What was rejected is sent group by group.
+  // Asks before leaving from the code's step on, as the input has taken minutes by then.
   const isLongWork = !wizard.isReEdit && wizard.step !== 'success' && wizard.mobile !== '';
   useTabQuestion(isLongWork);
 

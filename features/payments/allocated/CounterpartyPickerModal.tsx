@@ -37,7 +37,7 @@ export const CounterpartyPickerModal = observer(function CounterpartyPickerModal
   const { selectedFY, yearSelector, isLoadingYears } = useScreenYear();
   const [searchText, setSearchText] = useState('');
   const term = searchText.trim();
-  // The server can't search among them, and whoever owes little stands hundreds of pages down.
+  // The server can't search these people, and small debts are hundreds of pages down.
   const { rows, listProps } = usePeopleBalances(variant, selectedFY?._id, term !== '');
   // What is typed shows at once, and the people as soon as there is time.
   const shownTerm = useDeferredValue(term);

@@ -43,7 +43,7 @@ export function fifoShares(total: number, invoices: readonly OpenInvoice[]): Rec
   return Object.fromEntries(shares.map(([id, share]) => [id, share ? String(exactAmount(share)) : '']));
 }
 
-/** What is wrong with what an invoice gets. The share that the app has reckoned for it is fine. */
+/** What is wrong with an invoice's share. The share that the app has calculated is always valid. */
 export function allocationError(invoice: OpenInvoice, allocation = '', share?: string): TextKey | undefined {
   const remaining = calcRemaining(invoice);
   if (Number(allocation) > remaining) return 'PAYMENT_EXCEEDS_INVOICE_AMOUNT';

@@ -49,7 +49,7 @@ const levelsOf = ({ generalType, subsidiaryType, detailedType, accountSlug }: Vo
   accountSlug,
 });
 
-/** What the user has chosen; else the server's default; else where the business keeps its cash. */
+/** The user's choice, else the server's default, else the business's cash box. */
 export function resolvePaymentAccountDataForSubmit({
   toVoucherItem: picked,
   paymentAccountsDefault: usual,

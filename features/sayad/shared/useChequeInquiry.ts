@@ -4,7 +4,7 @@ import { t } from '@/core/translations/LanguageProvider';
 import { ToastItAlert } from '@/ui/toasts/toasts';
 import { useBusy } from '@/ui/waiting/useBusy';
 
-/** Looks cheques up in the registry, one at a time. Nobody hears of an answer who has gone elsewhere. */
+/** Looks cheques up in the registry, one at a time. If the user has left, the answer is ignored. */
 export function useChequeInquiry() {
   const { isBusy, run } = useBusy();
   const inquire = (

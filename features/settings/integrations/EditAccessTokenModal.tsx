@@ -14,7 +14,7 @@ interface EditAccessTokenModalProps extends SettingsDialogProps {
 
 type Access = Pick<OpenApiPermission, 'title' | 'scopes' | 'expireDate'>;
 
-/** With its permissions by their names, of which each can be changed by itself. */
+/** With the permissions keyed by name, so that each can be merged by itself. */
 const byScope = ({ title, scopes, expireDate }: Access) => ({
   title,
   scopes: Object.fromEntries(scopes.map((scope) => [scope, scope])) as Record<string, string | undefined>,

@@ -13,7 +13,7 @@ async function handleCopyToken(token: string) {
   if (await copyText(token)) ToastIt(t('TOKEN_COPIED'));
 }
 
-/** An access token with a button that copies it. Whoever looks over a shoulder sees its end alone, unless it is new. */
+/** An access token with a button that copies it. Only its end is visible, unless it is new. */
 export const TokenText = observer(function TokenText({ token, isNew }: { token: string; isNew?: boolean }) {
   return (
     <>

@@ -101,7 +101,7 @@ interface HubPageProps {
 function HubPage(props: HubPageProps) {
   const { t } = useTranslation();
   const [isLoaded, setIsLoaded] = useState(false);
-  // The hub's own page leads out again, once it is there. In a browser the app can't know whether it is.
+  // Once loaded, the hub has its own way out. In a browser the app can't tell whether it has loaded.
   useBackHandler(() => true, useIsFocused() && isLoaded);
   const [page] = useState(() => {
     const { mervaLink } = preferencesStore;

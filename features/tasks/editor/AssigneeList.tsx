@@ -15,7 +15,7 @@ interface Selection {
   onChange: (selected: string[]) => void;
 }
 
-/** These colleagues, to be ticked. Whoever is chosen but not among them stays so. */
+/** The colleagues to choose from. Chosen people who aren't in the list stay chosen. */
 export const StaffRows = observer(function StaffRows({
   staffList,
   selected,

@@ -5,7 +5,7 @@ import { useListChange } from '@/core/request/useListChange';
 import { businessStore } from '@/core/stores/business';
 import { knownTaskIds, loadTasks, taskChanged, taskListsKey } from './taskQueries';
 
-/** Makes a task. Without an answer, one that says the same and wasn't there before counts as the one that was sent. */
+/** Creates a task. After a lost answer, a new task with the same content counts as this one. */
 export function useCreateTask() {
   const companyId = businessStore.selectedBusinessId;
   const sendOnce = useSendOnce();

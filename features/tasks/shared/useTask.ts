@@ -16,7 +16,7 @@ import { t } from '@/core/translations/LanguageProvider';
 import { ToastItAlert, toastMutationCatchError } from '@/ui/toasts/toasts';
 import { newestTask, readTask, taskChanged, taskKey, taskListsKey, type HeldTask } from './taskQueries';
 
-/** The task as the server has it when the change is sent, and what came of it: the task as it is then, if it is told. */
+/** Gets the newest task when the change is sent, and returns the reply, with the task afterwards if the server sends it. */
 type Change = (newest: Task) => Promise<{ reply: ApiEnvelope | undefined; task?: Task }>;
 
 const same = (reply: ApiEnvelope<{ itemInfo: Task }> | undefined) => ({ reply, task: reply?.itemInfo });

@@ -16,7 +16,7 @@ interface CsvFilePickerProps {
 
 const isCsv = (fileName: string) => fileName.slice(fileName.lastIndexOf('.') + 1).toLowerCase() === 'csv';
 
-/** Takes one CSV file. Only its name is looked at: what is in it is read by others. */
+/** Takes one CSV file. Only its name is checked here; the bank reads its content. */
 export const CsvFilePicker = observer(function CsvFilePicker({
   file,
   setFile,

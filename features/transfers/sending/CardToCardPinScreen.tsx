@@ -25,7 +25,7 @@ import { Heading } from '@/ui/text/Heading';
 /** How the install-attribution service knows a transfer from one of the app's own cards. */
 const SENT_EVENT = 'p8zn4k';
 
-/** A last look at a transfer between cards, which what is on the card and its one-time PIN send off. */
+/** The last step of a transfer between cards, confirmed by the card's data and its one-time PIN. */
 export default observer(function CardToCardPinScreen() {
   useSecretScreen();
   const { t } = useTranslation();

@@ -20,7 +20,7 @@ export function bankOf(destination: Pick<Destination, 'type' | 'accountNumber'>)
   return readBank(shownNumber(destination));
 }
 
-/** Whether a destination is meant by what was typed: a part of a name, or of its number however that is written. */
+/** Whether a search term fits a destination: a part of its name, or of its number in any notation. */
 export function isMeant(
   { ownerName, ownerFirstName = '', ownerLastName = '', accountNumber }: Destination,
   term: string,

@@ -36,7 +36,7 @@ interface Sources {
   statuses: ReturnType<typeof useCheckStatuses>;
 }
 
-/** Narrows a list of cheques. Mounted with its list, it has what there is to choose from before it opens. */
+/** Narrows a list of cheques. Mount it with the list, so that its choices are loaded before it opens. */
 export const CheckFilterModal = observer(function CheckFilterModal({
   isModalVisible,
   ...sheet

@@ -25,7 +25,7 @@ const frame = (
 /** The slide for a page number, which grows or falls without end. */
 export const slideOf = (page: number, count: number) => ((page % count) + count) % count;
 
-/** Slides that are swiped round and round, the neighbours of the one in the middle a little smaller. */
+/** Slides that are swiped in an endless circle. The neighbours are a little smaller than the one in the middle. */
 export function LoopingSlides({ pages, step, count, width, height, scale, renderSlide }: LoopingSlidesProps) {
   const { page, position, panHandlers } = pages;
   const shown = count > 1 ? [page - 1, page, page + 1] : Array.from({ length: count }, () => page);

@@ -11,7 +11,7 @@ import { AppText } from '@/ui/text/AppText';
 import { isOutsideYear } from './isOutsideYear';
 import { newestYearsQuery } from './useNewestYears';
 
-/** Stands under a field, and says what keeps a record from the books of a year. */
+/** Shown under a field: why a record doesn't fit into the books of a year. */
 export const YearNote = observer(function YearNote({ children }: { children: ReactNode }) {
   const { errorRed } = preferencesStore.NEWCOLORS;
   return <AppText style={{ marginTop: 4, marginStart: 16, fontSize: 10, color: errorRed }}>{children}</AppText>;
@@ -19,7 +19,7 @@ export const YearNote = observer(function YearNote({ children }: { children: Rea
 
 interface OutsideYearNoteProps {
   date: number | null;
-  /** In whose books the record goes; without it, those in which the business works. */
+  /** The year for whose books the record is meant; without it, the one in which the business works. */
   year?: FinancialYear;
 }
 

@@ -18,7 +18,7 @@ interface ScreenYearOptions {
   startId?: string;
   /** The user has chosen another year in `yearSelector`. */
   onSelect?: (year: FinancialYear) => void;
-  /** The screen writes into the books of the year: below `yearSelector` stands what a closed one takes no more. */
+  /** The screen writes into the books: below `yearSelector` it tells what a closed year doesn't take. */
   isForEntries?: boolean;
   /** The screen makes a new record: as long as the user has chosen no year, it follows the business into another one. */
   followsBusiness?: boolean;

@@ -2,7 +2,7 @@ import type { FinancialYear } from '@/core/stores/types';
 
 type Start = Pick<FinancialYear, '_id' | 'fromDate'>;
 
-/** The earliest first. Of those that begin on the same day, the one that was made later goes on from the other. */
+/** The earliest first. Years that begin on the same day stay in the order in which they were created. */
 export const yearsInOrder = <Year extends Start>(years: readonly Year[]): Year[] =>
   [...years].sort((one, other) => (one.fromDate ?? 0) - (other.fromDate ?? 0));
 

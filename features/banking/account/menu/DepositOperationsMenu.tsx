@@ -21,7 +21,7 @@ import { useCanEnableNotices } from './useNoticeStatus';
 const PAGE_INSET = 32;
 
 interface DepositOperationsMenuProps {
-  /** The deposits couldn't be loaded: nobody knows whether there is one of the app's own. */
+  /** The deposits couldn't be loaded, so it is unknown whether the business has one of the app's own. */
   isWithoutDeposits?: boolean;
 }
 

@@ -17,7 +17,7 @@ export const newCardSubject = ({ depositNumber }: DepositWithoutCard): OrderSubj
   rows: [{ label: t('DEPOSIT_NUMBER'), value: depositNumber, isNumber: true }],
 });
 
-/** The identifiers of orders that nobody knows the end of, by what they say. They outlast the form that sent them. */
+/** The identifiers of orders with an unknown result, by their content. They outlast the form that sent them. */
 const openOrders = new Map<string, string>();
 whenSessionEnds(() => openOrders.clear());
 

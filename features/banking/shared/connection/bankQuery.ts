@@ -7,7 +7,10 @@ import { businessStore } from '@/core/stores/business';
  */
 export const bankReadRules = { retry: false, refetchOnWindowFocus: false, refetchOnReconnect: false } as const;
 
-/** The key of what was read of the bank for the selected business. It goes with the bank session. */
+/**
+ * The cache key for data that were read from the bank for the selected business. They are removed with the bank
+ * session.
+ */
 export const bankKey = (...key: readonly unknown[]) => ['bank', businessStore.selectedBusinessId, ...key] as const;
 
 /**

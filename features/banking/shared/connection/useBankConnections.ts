@@ -5,7 +5,7 @@ import { bankReadRules } from '@/features/banking/shared/connection/bankQuery';
 import { fetchUserBanks } from '@/features/banking/shared/connection/fetchUserBanks';
 import { bankSession } from '@/session/bankSession';
 
-/** Has the connections loaded when the tab opens without them. What else has loaded them serves as well. For observers. */
+/** Loads the connections if the tab opens without them. It doesn't matter who has loaded them. For observers. */
 export function useBankConnections() {
   const { selectedBusinessId, hasSelectedBusiness } = businessStore;
   /** The business whose connections were already loaded. */

@@ -22,7 +22,7 @@ interface MyDepositCardProps {
   isChosen: boolean;
   /** Greyed. A press still comes through: the caller may want to say why it can't be chosen. */
   isUnavailable?: boolean;
-  /** Others can be chosen with it: a check square stands in the place of the bank's sign. */
+  /** Several can be chosen: a check box replaces the bank's sign. */
   isOneOfSeveral?: boolean;
   onPress: () => void;
   /** Colours of the caller's own, which tell whether it is chosen: there is no check square then. */

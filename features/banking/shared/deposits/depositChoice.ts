@@ -1,7 +1,7 @@
 import type { DepositBean } from '@/api/bankDeposits';
 import { isPeloraDeposit } from '@/features/banking/shared/numbers/bankNumbers';
 
-/** What a press on a deposit makes of the chosen ones. Those that come with the app can't be left out again. */
+/** The new choice after a press on a deposit. The app's own deposits can't be removed. */
 export function toggleDeposit(chosen: readonly string[], depositNumber: string): string[] {
   if (!chosen.includes(depositNumber)) return [...chosen, depositNumber];
   return isPeloraDeposit(depositNumber) ? [...chosen] : chosen.filter((number) => number !== depositNumber);
@@ -16,7 +16,7 @@ export function withPeloraDeposits(chosen: readonly string[], deposits: readonly
   return [...new Set([...chosen, ...own])];
 }
 
-/** What was picked and dropped since a choice was loaded, over the newest one: another phone may have changed it. */
+/** Lays the user's changes over the newest choice, which another phone may have changed. */
 export function layChoice(newest: readonly string[], loaded: readonly string[], chosen: readonly string[]): string[] {
   const kept = newest.filter((number) => chosen.includes(number) || !loaded.includes(number));
   return [...new Set([...kept, ...chosen.filter((number) => !loaded.includes(number))])];

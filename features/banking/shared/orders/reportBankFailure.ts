@@ -6,7 +6,7 @@ import { ToastItAlert } from '@/ui/toasts/toasts';
 
 let changes = 0;
 
-/** Call it before loading what the bank has: the result tells whether something was done at the bank since. */
+/** Call it before loading data from the bank: the result tells whether something was changed there since. */
 export function bankChanges(): () => boolean {
   const before = changes;
   return () => changes !== before;

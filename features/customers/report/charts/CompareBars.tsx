@@ -7,7 +7,7 @@ import { ChartLegend } from './ChartLegend';
 import { chartColour, placeOf, useChartWidth } from './chartShapes';
 import { NoChartData, ReportHeading } from './ReportHeading';
 
-/** Two or more series on the same places: the first stands on the axis, the others hang from it. */
+/** Two or more series side by side: bars of the first stand on the axis, those of the others hang from it. */
 export function CompareBars({ report }: { report: CompareReport }) {
   const { t } = useTranslation();
   const width = useChartWidth();

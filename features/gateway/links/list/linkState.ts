@@ -6,7 +6,7 @@ export interface PaymentLinkDisplayStatus {
   lockReason?: string;
 }
 
-/** What a link is to those who look at it; the first of its troubles counts. It can be paid until its last day is over. */
+/** What a list shows about a link; the first problem counts. A link can be paid until the end of its last day. */
 export function getTerminalLinkListDisplayStatus({
   enabled,
   expirationDate,
