@@ -36,7 +36,7 @@ function answerInvitation(user: Kept<User>, id: string, status: 'SUBMITTED' | 'R
 export const staffRoutes = {
   getRolesList: get('/company-user-request/roles', () => ({ itemInfo: rolesList })),
   getBusinessInviteList: get('/company-user-request/to-me', ({ user }) => ({
-    // Removes a member's other invitations, as people may be invited by e-mail and by SMS.
+    // Leaves out invitations to businesses that the user has joined, as people may be invited by e-mail and by SMS.
     itemInfo: invitations
       .filter((one) => isFor(user)(one) && !memberOf(one.companyId, user._id))
       .map((invitation) => {

@@ -28,7 +28,7 @@ export const BusinessListScreen = observer(function BusinessListScreen() {
   const refresh = useRefresh(reloadBusinesses);
 
   const hasBusiness = businessStore.businessData.length > 0;
-  // Looks for new invitations first, so that an invited user isn't asked to create a business.
+  // Loads the invitations again, so that an invited user isn't asked to create a business.
   const shouldRefreshList = params?.shouldRefreshList || !hasBusiness;
   useEffect(() => {
     if (shouldRefreshList) void reloadInvitations();
