@@ -1,6 +1,6 @@
 import type { ProfitLossLine } from '@/api/accountingReports';
 import type { DocumentLanguage, NumberLook } from '@/features/reports/documents/figures';
-import { amountTable, head, markedCell, page } from '@/features/reports/documents/frame';
+import { amountTable, markedCell, page } from '@/features/reports/documents/frame';
 
 interface ProfitLossTexts {
   PROFIT_LOSS_REPORT: string;
@@ -18,11 +18,13 @@ export const ProfitLossHtml = (
   font: string,
   business: { name: string },
 ): string =>
-  page(language, font, [
-    head({ name: business.name, title: labels.PROFIT_LOSS_REPORT }),
+  page(
+    language,
+    font,
+    { name: business.name, title: labels.PROFIT_LOSS_REPORT },
     amountTable({
       columns: [{ width: 50, title: labels.description }],
       amounts: [{ title: labels.FINANCIAL_YEAR_ENDING_IN }],
       parts: lines.map(({ name, amount }) => [{ about: [name], amounts: [markedCell(amount, settings)] }]),
     }),
-  ]);
+  );

@@ -17,6 +17,7 @@ export const trialBalanceLabels = [
   'INCLUDE_CLOSING_TEMPORARY_BALANCE',
   'INCLUDE_CLOSING_BALANCE',
   'FLOW',
+  'TRIAL_BALANCE',
 ] as const;
 
 type TrialBalanceTexts = Record<(typeof trialBalanceLabels)[number], string>;
@@ -42,6 +43,7 @@ export const [TrialBalanceTwoColHtml, TrialBalanceFourColHtml] = accountReport(
     filters: TrialBalanceFilters | undefined,
   ) => ({
     title: labels[level],
+    report: labels.TRIAL_BALANCE,
     description: getReportDescription(labels, filters),
     flowTitle: labels.FLOW,
     widths: [50],

@@ -2,11 +2,11 @@ import type { DocumentLanguage, NumberLook } from '@/features/reports/documents/
 import {
   amountTable,
   dateRange,
-  head,
   page,
   plainCell,
   sideColumns,
   type AmountCell,
+  type Head,
 } from '@/features/reports/documents/frame';
 import { html, type Content } from '@/features/reports/documents/html';
 
@@ -37,8 +37,7 @@ interface AccountRow {
   amounts: AccountAmounts<AmountCell>;
 }
 
-interface Contents {
-  title: string;
+interface Contents extends Pick<Head, 'title' | 'report'> {
   description: Content;
   /** What heads the amounts that have moved. */
   flowTitle: string;
@@ -75,16 +74,25 @@ export function accountReport<Data, Texts extends AccountReportTexts, Kind, Narr
       to: number | null,
       narrowing: Narrowing,
     ): string => {
-      const { title, description, flowTitle, widths, parts } = contentsOf(data, labels, settings, kind, narrowing);
+      const { title, report, description, flowTitle, widths, parts } = contentsOf(
+        data,
+        labels,
+        settings,
+        kind,
+        narrowing,
+      );
       const totals = [flowDebit, flowCredit, remainingDebit, remainingCredit];
-      return page(language, font, [
-        head({
+      return page(
+        language,
+        font,
+        {
           name: business.name,
           title,
+          report,
           start: html`<p>${labels.REPORT_DESCRIPTION}:</p>
             <div>${description}</div>`,
           end: dateRange(labels, from, to, language),
-        }),
+        },
         amountTable({
           columns: widths.map((width, place) => ({ width, title: place === 0 ? labels.ACCOUNT : undefined })),
           groups: isTwoCols ? [labels.REMAINING] : [flowTitle, labels.REMAINING],
@@ -97,7 +105,7 @@ export function accountReport<Data, Texts extends AccountReportTexts, Kind, Narr
             amounts: shownAmounts(totals, isTwoCols).map((amount) => plainCell(amount, settings)),
           },
         }),
-      ]);
+      );
     };
   return [build(true), build(false)] as const;
 }

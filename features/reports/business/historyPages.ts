@@ -5,7 +5,7 @@ import {
   type DocumentLanguage,
   type NumberLook,
 } from '@/features/reports/documents/figures';
-import { head, page, recordTable } from '@/features/reports/documents/frame';
+import { page, recordTable } from '@/features/reports/documents/frame';
 import { html } from '@/features/reports/documents/html';
 import { formatDate } from '@/ui/dates/dates';
 import type { HistoryFilter } from './historyFilter';
@@ -46,24 +46,22 @@ export function CustomerReportHtml(
   return page(
     language,
     font,
-    [
-      head({
-        name: business.name,
-        title: labels.CUSTOMERS_REPORT,
-        start: html`<p>${period}</p>`,
-        end: type !== 'ALL' && html`<p>${labels[type]}</p>`,
-        isClosed: true,
-      }),
-      recordTable(
-        [
-          { title: labels.displayName, text: ({ title }) => title },
-          amount(labels.TOTAL_PURCHASE, 'totalPrice', settings),
-          amount(labels.TOTAL_PAID, 'totalPaid', settings),
-          amount(labels.REMAINING_DEBT, 'totalRemaining', settings),
-        ],
-        rows,
-      ),
-    ],
+    {
+      name: business.name,
+      title: labels.CUSTOMERS_REPORT,
+      start: html`<p>${period}</p>`,
+      end: type !== 'ALL' && html`<p>${labels[type]}</p>`,
+      isClosed: true,
+    },
+    recordTable(
+      [
+        { title: labels.displayName, text: ({ title }) => title },
+        amount(labels.TOTAL_PURCHASE, 'totalPrice', settings),
+        amount(labels.TOTAL_PAID, 'totalPaid', settings),
+        amount(labels.REMAINING_DEBT, 'totalRemaining', settings),
+      ],
+      rows,
+    ),
     'plain',
   );
 }
@@ -84,20 +82,18 @@ export function InvoiceReportHtml(
   return page(
     language,
     font,
-    [
-      head({ name: business.name, title: labels.INVOICE_REPORT, children: html`<p>${period}</p>`, isClosed: true }),
-      recordTable(
-        [
-          { title: labels.invoiceNumber, text: ({ invoiceNumber }) => invoiceNumber },
-          { title: labels.createDate, text: ({ createDate }) => dateOf(createDate) },
-          amount(labels.INVOICE_TOTAL_PRICE, 'totalPrice', settings),
-          amount(labels.INVOICE_TOTAL_PAID, 'totalPaid', settings),
-          amount(labels.INVOICE_TOTAL_REMAINING, 'totalRemained', settings),
-          { title: labels.CUSTOMER, text: ({ customerInfo }) => customerInfo?.title },
-        ],
-        rows,
-      ),
-    ],
+    { name: business.name, title: labels.INVOICE_REPORT, children: html`<p>${period}</p>`, isClosed: true },
+    recordTable(
+      [
+        { title: labels.invoiceNumber, text: ({ invoiceNumber }) => invoiceNumber },
+        { title: labels.createDate, text: ({ createDate }) => dateOf(createDate) },
+        amount(labels.INVOICE_TOTAL_PRICE, 'totalPrice', settings),
+        amount(labels.INVOICE_TOTAL_PAID, 'totalPaid', settings),
+        amount(labels.INVOICE_TOTAL_REMAINING, 'totalRemained', settings),
+        { title: labels.CUSTOMER, text: ({ customerInfo }) => customerInfo?.title },
+      ],
+      rows,
+    ),
     'plain',
   );
 }

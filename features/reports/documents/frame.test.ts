@@ -1,14 +1,4 @@
-import {
-  amountTable,
-  balanceCells,
-  dateRange,
-  head,
-  markedCell,
-  page,
-  plainCell,
-  recordTable,
-  sideColumns,
-} from './frame';
+import { amountTable, balanceCells, dateRange, markedCell, page, plainCell, recordTable, sideColumns } from './frame';
 import { getStyledAmount, getStyledRemaining, handleDate } from './figures';
 import { html } from './html';
 
@@ -41,19 +31,24 @@ test('a document shows names as they are, reads in its language, and marks what 
     amounts: [plainCell(10, look), plainCell(0, look), ...balanceCells(balance, 'DEBIT', look)],
   });
   const document = read(
-    page(persian, 'data:font/woff;base64,x', [
-      head({ name: '<b>Ann & "Co"</b>', title: 'Report', end: dateRange(labels, null, null, persian) }),
-      amountTable({
-        columns: [{ width: 50, title: 'Account' }],
-        groups: ['Flow', 'Balance'],
-        amounts: sideColumns(labels, 2),
-        parts: [[row('a', 5), row('b', -7)], [row('c', 0)]],
-        total: { about: ['Total'], amounts: [1, 2, 3, 4].map((amount) => markedCell(amount, look)) },
-      }),
-      recordTable([{ title: 'none', text: String }], []),
-    ]),
+    page(
+      persian,
+      'data:font/woff;base64,x',
+      { name: '<b>Ann & "Co"</b>', title: 'Report <1>', end: dateRange(labels, null, null, persian) },
+      [
+        amountTable({
+          columns: [{ width: 50, title: 'Account' }],
+          groups: ['Flow', 'Balance'],
+          amounts: sideColumns(labels, 2),
+          parts: [[row('a', 5), row('b', -7)], [row('c', 0)]],
+          total: { about: ['Total'], amounts: [1, 2, 3, 4].map((amount) => markedCell(amount, look)) },
+        }),
+        recordTable([{ title: 'none', text: String }], []),
+      ],
+    ),
   );
   expect([document.documentElement.lang, document.documentElement.dir]).toEqual(['fa', 'rtl']);
+  expect(document.title).toBe('Report <1>');
   expect(document.querySelector('.name')?.textContent).toBe('<b>Ann & "Co"</b>');
   expect(textOf(document.querySelector('.line')!)).toBe(`Period: start - ${handleDate(Date.now(), persian)}`);
   const rows = [...document.querySelectorAll<HTMLTableRowElement>('.amounts tr')];

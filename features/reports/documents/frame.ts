@@ -6,21 +6,19 @@ import { DIGIT_WIDTH, PAGE_WIDTH, styles } from './styles';
 /*
  * What all documents of the reports share. A builder takes its inputs one by one and gives one text:
  *
- *   page(language, font, [
- *     head({ name: business.name, title: labels.PROFIT_LOSS_REPORT }),
- *     amountTable({ … }),
- *   ])
+ *   page(language, font, { name: business.name, title: labels.PROFIT_LOSS_REPORT }, amountTable({ … }))
  *
  * Names and descriptions come from `html` or as plain texts, which are escaped.
  */
 
 /** A whole document. In print, the foot of each of its pages stays free below a thin rule. */
-export const page = (language: DocumentLanguage, font: string, content: Content, look = ''): string =>
+export const page = (language: DocumentLanguage, font: string, heading: Head, content: Content, look = ''): string =>
   `<!doctype html>${
     html`<html lang="${language.lang}" dir="${language.dir}">
       <head>
         <meta charset="utf-8" />
         <meta name="viewport" content="width=${PAGE_WIDTH}" />
+        <title>${heading.report && `${heading.report} - `}${heading.title}</title>
         <style>${trusted(styles(font, language))}</style>
       </head>
       <body class="${look}">
@@ -33,7 +31,7 @@ export const page = (language: DocumentLanguage, font: string, content: Content,
           </thead>
           <tbody>
             <tr>
-              <td><div class="content">${content}</div></td>
+              <td><div class="content">${head(heading)}${content}</div></td>
             </tr>
           </tbody>
           <tfoot>
@@ -46,10 +44,12 @@ export const page = (language: DocumentLanguage, font: string, content: Content,
     </html>`.text
   }`;
 
-interface Head {
+export interface Head {
   /** The business's name. */
   name: Content;
-  title: Content;
+  title: string;
+  /** Which report it is, where the title tells only a part of it. Files that are made of the document begin theirs with it. */
+  report?: string;
   /** Above the name. */
   picture?: Content;
   /** The two ends of a line below the title. */
@@ -62,7 +62,7 @@ interface Head {
 }
 
 /** The head of a document's first page. */
-export const head = ({ name, title, picture, start, end, isClosed, children }: Head): Markup =>
+const head = ({ name, title, picture, start, end, isClosed, children }: Head): Markup =>
   html` <div class="head ${isClosed && 'closed'}">
     ${picture}
     <p class="name">${name}</p>

@@ -59,7 +59,11 @@ export const ReportExportBar = observer(function ReportExportBar({
       ) : (
         <>
           {writeRows
-            ? button('excel-file', t('EXCEL'), () => void generateAndShareExcelFile(writeRows(), sheetName))
+            ? button(
+                'excel-file',
+                t('EXCEL'),
+                () => void generateAndShareExcelFile({ title: name, rows: writeRows() }, sheetName),
+              )
             : null}
           {button('pdf-export', t('PDF'), () => void createPDF(writeHtml(), name))}
         </>

@@ -3,7 +3,7 @@ import { pause, type Pause } from '@/core/pause';
 import { A4 } from '@/core/platform/files/paper';
 import { printPdf } from '@/core/platform/files/printPdf';
 import { shareFile } from '@/core/platform/files/shareFile';
-import type { SheetCell } from '@/core/platform/files/sheet';
+import type { Sheet } from '@/core/platform/files/sheet';
 import { writeSpreadsheet } from '@/core/platform/files/spreadsheet';
 import { getSelectedLangProps } from '@/features/business/shared/documentLanguage';
 import { useBusy } from '@/ui/waiting/useBusy';
@@ -35,10 +35,9 @@ export function useReportOutput() {
     progress: isBusy && percent > 0 ? `${percent}%` : '',
     /** `name` is without its ending. */
     createPDF: (html: string, name: string) => handOn(`${name}.pdf`, (step) => printPdf(html, A4, step)),
-    /** The first row holds the headings. `name` is without its ending. */
-    generateAndShareExcelFile: (rows: SheetCell[][], name: string) =>
+    generateAndShareExcelFile: (sheet: Omit<Sheet, 'isRtl'>, name: string) =>
       handOn(`${name}.xlsx`, (step) =>
-        writeSpreadsheet(rows, `${name}.xlsx`, getSelectedLangProps().dir === 'rtl', step),
+        writeSpreadsheet({ ...sheet, isRtl: getSelectedLangProps().dir === 'rtl' }, `${name}.xlsx`, step),
       ),
   };
 }

@@ -1,7 +1,7 @@
 import type { NamedVoucherItem, VoucherDetails } from '@/api/vouchers';
 import type { BusinessSettings, Company } from '@/core/stores/types';
 import { handleDate, type DocumentLanguage } from '@/features/reports/documents/figures';
-import { amountTable, head, markedCell, page, plainCell, sideColumns } from '@/features/reports/documents/frame';
+import { amountTable, markedCell, page, plainCell, sideColumns } from '@/features/reports/documents/frame';
 import { html, type Content, type Markup } from '@/features/reports/documents/html';
 import { rialToPersianWords } from '@/ui/amounts/amountInWords';
 
@@ -54,8 +54,10 @@ export function VoucherDetailsHtml(
   logoUrl: string,
 ): string {
   const signatures = [texts.VOUCHER_CREATOR, texts.VOUCHER_APPROVER, texts.VOUCHER_FINALIZER];
-  return page(language, font, [
-    head({
+  return page(
+    language,
+    font,
+    {
       picture: logoUrl && html`<img src="${logoUrl}" alt="" style="width: 50px; height: 50px; object-fit: contain" />`,
       name: business.name,
       title: texts.ACCOUNTING_VOUCHER,
@@ -63,7 +65,7 @@ export function VoucherDetailsHtml(
       end: html`<p>${texts.ATF_NUMBER}: ${voucher.number}</p>`,
       children: html`<p>${texts.VOUCHER_DATE}: ${handleDate(voucher.createDate, language)}</p>
         ${texts.VOUCHER_LOCK_STATUS && html`<p><bdi>${texts.VOUCHER_LOCK_STATUS}</bdi></p>`}`,
-    }),
+    },
     amountTable({
       columns: [
         { width: 10, title: codeCell(texts.ACCOUNT_SLUG_CODE) },
@@ -101,5 +103,5 @@ export function VoucherDetailsHtml(
           </td>
         </tr>`,
     }),
-  ]);
+  );
 }
