@@ -79,7 +79,7 @@ export default observer(function BankStack() {
         setShowAlertModal={setIsDisconnecting}
         handleBankLogout={handleBankLogout}
       />
-      <DisconnectBankModal isModalVisible={isDisconnecting} onModalClose={() => setIsDisconnecting(false)} />
+      <DisconnectBankModal isVisible={isDisconnecting} onClose={() => setIsDisconnecting(false)} />
       <CreateBusinessModal
         isModalVisible={isCreatingBusiness}
         onModalClose={() => setIsCreatingBusiness(false)}

@@ -48,8 +48,8 @@ export const InvoiceFilterModal = observer(function InvoiceFilterModal({
     .filter(({ name }) => name);
   return (
     <FilterPage
-      isModalVisible={isModalVisible}
-      onModalClose={onModalClose}
+      isVisible={isModalVisible}
+      onClose={onModalClose}
       onClear={
         countDifferentKeys(filters, DEFAULT_INVOICE_FILTERS) ? () => setFilters(DEFAULT_INVOICE_FILTERS) : undefined
       }

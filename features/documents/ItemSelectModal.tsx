@@ -88,8 +88,8 @@ export const ItemSelectModal = observer(function ItemSelectModal({
 
   return (
     <ModalPage
-      isModalVisible={isModalVisible}
-      onModalClose={onModalClose}
+      isVisible={isModalVisible}
+      onClose={onModalClose}
       title={t('SELECT_ITEMS')}
       hasFlatlist
       footer={

@@ -46,8 +46,8 @@ export function CreateOwnerModal({
   return (
     <CreateSheet
       title={t('CREATE_OWNER_ACCOUNT')}
-      isModalVisible={isModalVisible}
-      onModalClose={() => setIsModalVisible(false)}
+      isVisible={isModalVisible}
+      onClose={() => setIsModalVisible(false)}
       isBusy={isBusy}
     >
       <View style={{ marginTop: 16 }}>

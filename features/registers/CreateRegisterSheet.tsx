@@ -10,15 +10,15 @@ interface CreateRegisterSheetProps {
   type: WrittenRegister;
   /** Closes the sheet. It is not called for a user who has left it. */
   onSaved: () => void;
-  onModalClose: () => void;
+  onClose: () => void;
 }
 
 /** Adds a bank account, a cash box or a petty cash over the page that needs one. Mount it only while it is open. */
-export function CreateRegisterSheet({ type, onSaved, onModalClose }: CreateRegisterSheetProps) {
+export function CreateRegisterSheet({ type, onSaved, onClose }: CreateRegisterSheetProps) {
   const { t } = useTranslation();
   const form = useRegisterTextForm(type, onSaved);
   return (
-    <CreateSheet title={t(registers[type].createTitle)} isModalVisible onModalClose={onModalClose} isBusy={form.isBusy}>
+    <CreateSheet title={t(registers[type].createTitle)} isVisible onClose={onClose} isBusy={form.isBusy}>
       <RegisterFields form={form} />
       <View style={{ marginTop: 16 }}>
         {form.isBusy ? (

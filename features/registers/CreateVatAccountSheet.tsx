@@ -29,8 +29,8 @@ export function CreateVatAccountSheet({
   return (
     <CreateSheet
       title={t('CREATE_VAT_ACCOUNT')}
-      isModalVisible={isModalVisible}
-      onModalClose={() => setIsModalVisible(false)}
+      isVisible={isModalVisible}
+      onClose={() => setIsModalVisible(false)}
       isBusy={form.isBusy}
     >
       <VatAccountForm form={form} actionTitle={t('CREATE')} />

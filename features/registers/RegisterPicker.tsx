@@ -38,8 +38,8 @@ export const RegisterPicker = observer(function RegisterPicker<Type extends Regi
   return (
     <ListSheet
       label={t<RegisterType>(type)}
-      isModalVisible={isModalVisible}
-      onModalClose={() => {
+      isVisible={isModalVisible}
+      onClose={() => {
         onModalClose?.();
         setIsModalVisible(false);
       }}

@@ -56,14 +56,21 @@ const modals: Record<string, (isModalVisible: boolean, onModalClose: () => void)
         { label: say('Send to the tax office', 'ارسال به سامانه مودیان'), onPress: () => undefined, isBusy: true },
         { label: say('Delete', 'حذف'), icon: 'delete', onPress: () => undefined, isDangerous: true },
       ]}
-      {...{ isModalVisible, onModalClose }}
+      isVisible={isModalVisible}
+      onClose={onModalClose}
     />
   ),
   actionsLoading: (isModalVisible, onModalClose) => (
-    <ActionSheet title={say('Invoice', 'فاکتور')} actions={[]} isLoading {...{ isModalVisible, onModalClose }} />
+    <ActionSheet
+      title={say('Invoice', 'فاکتور')}
+      actions={[]}
+      isLoading
+      isVisible={isModalVisible}
+      onClose={onModalClose}
+    />
   ),
   setting: (isModalVisible, onModalClose) => (
-    <SettingsDialog title={say('Decimal places', 'تعداد اعشار')} {...{ isModalVisible, onModalClose }}>
+    <SettingsDialog title={say('Decimal places', 'تعداد اعشار')} isVisible={isModalVisible} onClose={onModalClose}>
       <View accessibilityRole="radiogroup">
         {['0', '1', '2'].map((label) => (
           <ChoiceRow

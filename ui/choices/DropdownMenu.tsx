@@ -97,7 +97,7 @@ export const DropdownMenu = observer(function DropdownMenu({
   const anchorEnd = isRtl() ? anchor.x : window.width - anchor.x - anchor.width;
 
   return (
-    <ModalWindow isModalVisible animationType="none" label={label} onBack={onClose}>
+    <ModalWindow isVisible animationType="none" label={label} onClose={onClose}>
       <Pressable
         aria-hidden
         tabIndex={-1}

@@ -28,7 +28,7 @@ interface WithCalendar {
 export function DatePickerModal({ isModalVisible, ...props }: DatePickerModalProps & WithCalendar) {
   const { t } = useTranslation();
   return (
-    <PickerDialog isModalVisible={isModalVisible} onModalClose={props.onModalClose} label={t('SELECT_DATE')}>
+    <PickerDialog isVisible={isModalVisible} onClose={props.onModalClose} label={t('SELECT_DATE')}>
       <DatePicker {...props} />
     </PickerDialog>
   );

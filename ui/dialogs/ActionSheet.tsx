@@ -25,9 +25,9 @@ export interface SheetAction {
 }
 
 interface ActionSheetProps {
-  isModalVisible: boolean;
-  onModalClose: () => void;
-  /** Hides the sheet after an action, where `onModalClose` does more than that. */
+  isVisible: boolean;
+  onClose: () => void;
+  /** Hides the sheet after an action, where `onClose` does more than that. */
   hide?: () => void;
   /** Already translated. */
   title: string;
@@ -47,9 +47,9 @@ interface ActionSheetProps {
 
 /** Lists what can be done with a thing, or the places from which one can come. */
 export const ActionSheet = observer(function ActionSheet({
-  isModalVisible,
-  onModalClose,
-  hide = onModalClose,
+  isVisible,
+  onClose,
+  hide = onClose,
   title,
   subtitle,
   mark,
@@ -67,9 +67,9 @@ export const ActionSheet = observer(function ActionSheet({
   };
   return (
     <BottomSheetModal
-      isModalVisible={isModalVisible}
+      isModalVisible={isVisible}
       // Closing would not stop what runs, and would hide what comes of it.
-      onModalClose={isBusy ? () => undefined : onModalClose}
+      onModalClose={isBusy ? () => undefined : onClose}
       hasCloseBtn
       modalHeight={modalHeight}
       label={title}

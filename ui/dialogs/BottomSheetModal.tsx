@@ -99,7 +99,7 @@ const Sheet = observer(function Sheet({
   const { box, content } = splitStyle(style);
 
   return (
-    <ModalWindow isModalVisible={isModalVisible} animationType={animationType} label={label} onBack={closeFromOutside}>
+    <ModalWindow isVisible={isModalVisible} animationType={animationType} label={label} onClose={closeFromOutside}>
       <Animated.View style={[StyleSheet.absoluteFill, { backgroundColor: 'rgba(0,0,0,0.7)', opacity: dimming }]} />
       <Animated.View style={{ flex: 1, transform: [{ translateY: keyboard.shift }] }}>
         <Pressable aria-hidden tabIndex={-1} style={{ flex: 1 }} onPress={closeFromOutside} />

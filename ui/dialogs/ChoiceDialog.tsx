@@ -23,7 +23,7 @@ interface ChoicesProps extends Omit<ChooserProps, 'isModalVisible'> {
 /** Offers a few words or numbers, of which one is chosen and then confirmed. */
 export function ChoiceDialog({ isModalVisible, ...props }: ChoicesProps & ChooserProps) {
   return (
-    <PickerDialog isModalVisible={isModalVisible} onModalClose={props.onModalClose} label={props.title}>
+    <PickerDialog isVisible={isModalVisible} onClose={props.onModalClose} label={props.title}>
       <Choices {...props} />
     </PickerDialog>
   );

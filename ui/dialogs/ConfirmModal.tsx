@@ -47,7 +47,7 @@ export const ConfirmModal = observer(function ConfirmModal({
   // Closing would not stop what runs, and would hide what comes of it.
   const close = isLoading ? () => undefined : onModalClose;
   return (
-    <DialogFrame isModalVisible={isModalVisible} label={alertTitle || modalMessage} onBack={close}>
+    <DialogFrame isVisible={isModalVisible} label={alertTitle || modalMessage} onClose={close}>
       <View
         style={[
           {

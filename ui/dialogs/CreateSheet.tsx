@@ -6,19 +6,19 @@ import { BottomSheetModal } from './BottomSheetModal';
 interface CreateSheetProps {
   /** Already translated. */
   title: string;
-  isModalVisible: boolean;
-  onModalClose: () => void;
+  isVisible: boolean;
+  onClose: () => void;
   /** It saves, and stays open meanwhile. */
   isBusy: boolean;
   children: ReactNode;
 }
 
 /** Holds the form for a new record over the page that needs one. */
-export function CreateSheet({ title, isModalVisible, onModalClose, isBusy, children }: CreateSheetProps) {
+export function CreateSheet({ title, isVisible, onClose, isBusy, children }: CreateSheetProps) {
   return (
     <BottomSheetModal
-      isModalVisible={isModalVisible}
-      onModalClose={onModalClose}
+      isModalVisible={isVisible}
+      onModalClose={onClose}
       isBusy={isBusy}
       hasCloseBtn
       modalHeight="25%"

@@ -9,8 +9,8 @@ import { useBusy } from '@/ui/waiting/useBusy';
 import { ConfirmModal } from './ConfirmModal';
 
 interface DeleteRecordModalProps {
-  isModalVisible: boolean;
-  onModalClose: () => void;
+  isVisible: boolean;
+  onClose: () => void;
   /** Where the record lies when it is a draft. */
   kind: DraftKind;
   record: { _id?: string; isDraft?: boolean; uniqueId?: number };
@@ -34,7 +34,8 @@ export const DeleteRecordModal = observer(function DeleteRecordModal({
   deleteRecord,
   failure = 'problem',
   leave,
-  ...dialog
+  isVisible,
+  onClose,
 }: DeleteRecordModalProps) {
   const { t } = useTranslation();
   const navigation = useNavigation();
@@ -55,13 +56,14 @@ export const DeleteRecordModal = observer(function DeleteRecordModal({
         toastMutationCatchError(error, ToastItAlert, t, failure);
         return;
       }
-      dialog.onModalClose();
+      onClose();
       if (isHere()) goBack();
     });
 
   return (
     <ConfirmModal
-      {...dialog}
+      isModalVisible={isVisible}
+      onModalClose={onClose}
       alertTitle={t(isDraft ? 'DRAFT_DELETE' : title)}
       modalMessage={t(isDraft ? 'DRAFT_DELETE_ALERT' : message)}
       actionButtonText={t('delete')}

@@ -6,9 +6,9 @@ import { useHasBeenOpen } from './useHasBeenOpen';
 import { useKeyboardLift } from './useKeyboardLift';
 
 interface DialogFrameProps {
-  isModalVisible: boolean;
+  isVisible: boolean;
   /** The system's back action, or Escape. */
-  onBack: () => void;
+  onClose: () => void;
   /** A tap beside the dialog then does the same. */
   closesOutside?: boolean;
   /** What a screen reader calls the dialog. */
@@ -18,14 +18,14 @@ interface DialogFrameProps {
 
 /** The dimmed window that centres a dialog in the room that the keyboard leaves. */
 export function DialogFrame(props: DialogFrameProps) {
-  return useHasBeenOpen(props.isModalVisible) ? <Frame {...props} /> : null;
+  return useHasBeenOpen(props.isVisible) ? <Frame {...props} /> : null;
 }
 
-function Frame({ isModalVisible, onBack, closesOutside, label, children }: DialogFrameProps) {
+function Frame({ isVisible, onClose, closesOutside, label, children }: DialogFrameProps) {
   const { top, bottom } = useInsets();
-  const keyboard = useKeyboardLift(isModalVisible, bottom);
+  const keyboard = useKeyboardLift(isVisible, bottom);
   return (
-    <ModalWindow isModalVisible={isModalVisible} animationType="fade" label={label} onBack={onBack}>
+    <ModalWindow isVisible={isVisible} animationType="fade" label={label} onClose={onClose}>
       <View
         style={{
           flex: 1,
@@ -37,7 +37,7 @@ function Frame({ isModalVisible, onBack, closesOutside, label, children }: Dialo
         }}
       >
         {closesOutside ? (
-          <Pressable aria-hidden tabIndex={-1} style={StyleSheet.absoluteFill} onPress={onBack} />
+          <Pressable aria-hidden tabIndex={-1} style={StyleSheet.absoluteFill} onPress={onClose} />
         ) : null}
         {children}
       </View>

@@ -12,7 +12,7 @@ interface DraftNoticeProps {
   /** Names the list that shows the drafts. */
   listTitle: string;
   goToList: () => void;
-  onModalClose: () => void;
+  onClose: () => void;
 }
 
 /** Tells that a form is kept on the device, as it could not be saved. */
@@ -22,13 +22,13 @@ export const DraftNotice = observer(function DraftNotice({
   explanation,
   listTitle,
   goToList,
-  onModalClose,
+  onClose,
 }: DraftNoticeProps) {
   const { major, minor } = preferencesStore.NEWCOLORS;
   return (
     <ConfirmModal
       isModalVisible={reason !== ''}
-      onModalClose={onModalClose}
+      onModalClose={onClose}
       alertTitle={title}
       modalMessage={`${reason}\n\n${explanation}`}
       cancelButtonText={t('KEEP_EDITING')}

@@ -2,8 +2,8 @@ import type { ReactNode } from 'react';
 import { BottomSheetModal } from './BottomSheetModal';
 
 interface ListSheetProps {
-  isModalVisible: boolean;
-  onModalClose: () => void;
+  isVisible: boolean;
+  onClose: () => void;
   /** It saves, and stays open meanwhile. */
   isBusy?: boolean;
   /** What a screen reader calls the sheet. */
@@ -14,8 +14,10 @@ interface ListSheetProps {
 }
 
 /** The tall sheet for a list, which scrolls by itself from edge to edge. */
-export const ListSheet = ({ hasTopRow = false, ...sheet }: ListSheetProps) => (
+export const ListSheet = ({ isVisible, onClose, hasTopRow = false, ...sheet }: ListSheetProps) => (
   <BottomSheetModal
+    isModalVisible={isVisible}
+    onModalClose={onClose}
     hasCloseBtn
     hasOwnScroll
     fixedHeight

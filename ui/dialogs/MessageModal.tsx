@@ -25,7 +25,7 @@ export const MessageModal = observer(function MessageModal({
 }: MessageModalProps) {
   const { t } = useTranslation();
   return (
-    <ModalWindow isModalVisible={isModalVisible} animationType="fade" label={modalMessage} onBack={onModalClose}>
+    <ModalWindow isVisible={isModalVisible} animationType="fade" label={modalMessage} onClose={onModalClose}>
       <View style={{ flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: 'rgba(0,0,0,0.2)' }}>
         <View
           style={[

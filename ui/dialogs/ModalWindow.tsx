@@ -10,9 +10,9 @@ import { useHasBeenOpen } from './useHasBeenOpen';
 import { useScreenFocus } from './useScreenFocus';
 
 interface ModalWindowProps {
-  isModalVisible: boolean;
+  isVisible: boolean;
   /** The system's back action, or Escape. */
-  onBack: () => void;
+  onClose: () => void;
   animationType: 'slide' | 'fade' | 'none';
   /** What a screen reader calls the window. */
   label?: string;
@@ -38,14 +38,14 @@ function KeptFocus() {
 
 /** The see-through window over the whole screen, its bars included, that every modal of the kit draws in. */
 export const ModalWindow = observer(function ModalWindow({
-  isModalVisible,
-  onBack,
+  isVisible,
+  onClose,
   animationType,
   label,
   children,
 }: ModalWindowProps) {
   // A page that a link opens meanwhile must not lie below it.
-  const isShown = useScreenFocus() && isModalVisible;
+  const isShown = useScreenFocus() && isVisible;
   useCover(isShown);
   useSettling(isShown);
   if (!useHasBeenOpen(isShown)) return null;
@@ -56,7 +56,7 @@ export const ModalWindow = observer(function ModalWindow({
       navigationBarTranslucent
       visible={isShown}
       animationType={animationType}
-      onRequestClose={onBack}
+      onRequestClose={onClose}
       accessibilityLabel={label || t('dialogWindow')}
     >
       <KeptFocus />

@@ -6,23 +6,18 @@ import { MAX_WIDTH } from '@/ui/look/layout';
 import { ModalWindow } from './ModalWindow';
 
 interface PickerDialogProps {
-  isModalVisible: boolean;
+  isVisible: boolean;
   /** The system's back action. */
-  onModalClose: () => void;
+  onClose: () => void;
   /** What a screen reader calls the dialog. */
   label: string;
   children: ReactNode;
 }
 
 /** The card over a dimmed screen on which a day, a month or a year is picked. */
-export const PickerDialog = observer(function PickerDialog({
-  isModalVisible,
-  onModalClose,
-  label,
-  children,
-}: PickerDialogProps) {
+export const PickerDialog = observer(function PickerDialog({ isVisible, onClose, label, children }: PickerDialogProps) {
   return (
-    <ModalWindow isModalVisible={isModalVisible} onBack={onModalClose} animationType="fade" label={label}>
+    <ModalWindow isVisible={isVisible} onClose={onClose} animationType="fade" label={label}>
       <View style={{ flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: 'rgba(0,0,0,0.2)' }}>
         <View
           style={{

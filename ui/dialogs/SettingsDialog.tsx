@@ -14,7 +14,9 @@ export interface SettingsDialogProps {
   onModalClose: () => void;
 }
 
-interface DialogCardProps extends SettingsDialogProps {
+interface DialogCardProps {
+  isVisible: boolean;
+  onClose: () => void;
   title: string;
   /** Gives a long list most of the screen. */
   isTall?: boolean;
@@ -29,8 +31,8 @@ interface DialogCardProps extends SettingsDialogProps {
 
 /** The card in which one setting is changed. */
 export const SettingsDialog = observer(function SettingsDialog({
-  isModalVisible,
-  onModalClose,
+  isVisible,
+  onClose,
   title,
   isTall,
   closesOutside,
@@ -40,9 +42,9 @@ export const SettingsDialog = observer(function SettingsDialog({
 }: DialogCardProps) {
   const { NEWCOLORS } = preferencesStore;
   const window = useWindowDimensions();
-  const close = isBusy ? () => undefined : onModalClose;
+  const close = isBusy ? () => undefined : onClose;
   return (
-    <DialogFrame isModalVisible={isModalVisible} label={title} onBack={close} closesOutside={closesOutside}>
+    <DialogFrame isVisible={isVisible} label={title} onClose={close} closesOutside={closesOutside}>
       <View
         style={{
           alignSelf: 'center',

@@ -109,15 +109,15 @@ const OptionCard = observer(function OptionCard({ icon, title, description, onPr
 });
 
 interface TypeChoiceModalProps extends Omit<TypeChoiceProps, 'onClose'> {
-  isModalVisible: boolean;
-  onModalClose: () => void;
+  isVisible: boolean;
+  onClose: () => void;
 }
 
 /** The question as a window over the whole screen. */
-export function TypeChoiceModal({ isModalVisible, onModalClose, ...choice }: TypeChoiceModalProps) {
+export function TypeChoiceModal({ isVisible, onClose, ...choice }: TypeChoiceModalProps) {
   return (
-    <ModalWindow isModalVisible={isModalVisible} animationType="slide" label={choice.title} onBack={onModalClose}>
-      <TypeChoice {...choice} onClose={onModalClose} />
+    <ModalWindow isVisible={isVisible} animationType="slide" label={choice.title} onClose={onClose}>
+      <TypeChoice {...choice} onClose={onClose} />
     </ModalWindow>
   );
 }

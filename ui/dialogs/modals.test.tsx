@@ -115,7 +115,7 @@ test('a window gives way to a page that opens over its screen, and is there agai
   const Stack = createNativeStackNavigator<{ Below: undefined; Above: undefined }>();
   const container = createNavigationContainerRef<{ Below: undefined; Above: undefined }>();
   const Below = () => (
-    <ModalWindow isModalVisible animationType="none" label="question" onBack={() => undefined}>
+    <ModalWindow isVisible animationType="none" label="question" onClose={() => undefined}>
       <AppText>question</AppText>
     </ModalWindow>
   );

@@ -9,11 +9,11 @@ const CLOSING_MS = 250;
  * How a modal moves to stand upon the keyboard: its vertical shift as a moving value, and the height taken from its
  * room. The window of a modal itself is never resized for the keyboard. A browser makes room without being asked.
  */
-export function useKeyboardLift(isModalVisible: boolean, bottomInset: number) {
+export function useKeyboardLift(isVisible: boolean, bottomInset: number) {
   const [shift] = useState(() => new Animated.Value(0));
   const [height, setHeight] = useState(0);
   useEffect(() => {
-    if (!isModalVisible) return undefined;
+    if (!isVisible) return undefined;
     const rise = (to: number, duration: number) => {
       setHeight(to);
       animate(shift, -to, duration);
@@ -28,6 +28,6 @@ export function useKeyboardLift(isModalVisible: boolean, bottomInset: number) {
       listeners.forEach((listener) => listener.remove());
       rise(0, CLOSING_MS);
     };
-  }, [isModalVisible, bottomInset, shift]);
+  }, [isVisible, bottomInset, shift]);
   return { shift, height };
 }

@@ -7,8 +7,8 @@ import { FloatingLabelInput } from './FloatingLabelInput';
 import { SettingsDialog } from '@/ui/dialogs/SettingsDialog';
 
 interface NameDialogProps {
-  isModalVisible: boolean;
-  onModalClose: () => void;
+  isVisible: boolean;
+  onClose: () => void;
   /** All texts are already translated. */
   title: string;
   fieldTitle: string;
@@ -23,16 +23,10 @@ interface NameDialogProps {
 }
 
 /** Asks for the name of something new, or for another one. */
-export function NameDialog({ isModalVisible, title, ...props }: NameDialogProps) {
-  const { isSaving, onModalClose } = props;
+export function NameDialog({ isVisible, title, ...props }: NameDialogProps) {
+  const { isSaving, onClose } = props;
   return (
-    <SettingsDialog
-      isModalVisible={isModalVisible}
-      onModalClose={onModalClose}
-      isBusy={isSaving}
-      closesOutside
-      title={title}
-    >
+    <SettingsDialog isVisible={isVisible} onClose={onClose} isBusy={isSaving} closesOutside title={title}>
       {/* A hidden dialog holds nothing, so each opening starts anew. */}
       <NameForm {...props} />
     </SettingsDialog>
@@ -40,26 +34,26 @@ export function NameDialog({ isModalVisible, title, ...props }: NameDialogProps)
 }
 
 function NameForm({
-  onModalClose,
+  onClose,
   fieldTitle,
   actionTitle,
   start = '',
   onCreate,
   isSaving,
   children,
-}: Omit<NameDialogProps, 'isModalVisible' | 'title'>) {
+}: Omit<NameDialogProps, 'isVisible' | 'title'>) {
   const { t } = useTranslation();
   const [text, setText] = useState(start);
   const name = text.trim();
   const create = async () => {
-    if (await onCreate(name)) onModalClose();
+    if (await onCreate(name)) onClose();
   };
   return (
     <>
       {children}
       <FloatingLabelInput isFocusedByParent placeholder={fieldTitle} value={text} onChangeText={setText} />
       <ButtonRow>
-        <SecondaryButton title={t('CANCEL')} deactive={isSaving} onPress={onModalClose} />
+        <SecondaryButton title={t('CANCEL')} deactive={isSaving} onPress={onClose} />
         <PrimaryButton title={actionTitle} deactive={!name} isLoading={isSaving} onPress={() => void create()} />
       </ButtonRow>
     </>

@@ -110,12 +110,7 @@ export const AttachmentUploader = observer(function AttachmentUploader({
           }}
         />
       ))}
-      <ActionSheet
-        isModalVisible={isChoosing}
-        onModalClose={() => setIsChoosing(false)}
-        title={uploadTitle}
-        actions={sources}
-      />
+      <ActionSheet isVisible={isChoosing} onClose={() => setIsChoosing(false)} title={uploadTitle} actions={sources} />
       {permissionDialog}
     </View>
   );

@@ -26,7 +26,7 @@ export const ExportDownloadModal = observer(function ExportDownloadModal({
   exportUrl,
 }: ExportDownloadModalProps) {
   return (
-    <SettingsDialog isModalVisible={isModalVisible} onModalClose={onModalClose} title={modalTitle} hasCloseBtn>
+    <SettingsDialog isVisible={isModalVisible} onClose={onModalClose} title={modalTitle} hasCloseBtn>
       {isExporting ? <Loading height={60} /> : null}
       {!isExporting && exportUrl ? (
         <IconTitleButton

@@ -85,8 +85,8 @@ export const ImageAttachmentPicker = observer(function ImageAttachmentPicker({
       />
       {hasDoodleOption ? (
         <DrawingPadModal
-          isModalVisible={isDrawing}
-          onModalClose={() => setIsDrawing(false)}
+          isVisible={isDrawing}
+          onClose={() => setIsDrawing(false)}
           onSave={(drawing) => void deliver(drawing)}
         />
       ) : null}

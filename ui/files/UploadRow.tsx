@@ -58,7 +58,7 @@ export const UploadRow = observer(function UploadRow({ ref, address, fileName, t
       <IconButton icon="eye" label={t('viewFile')} onPress={view} />
       <IconButton icon="delete" label={t('delete')} onPress={onDelete} />
       {isViewing ? (
-        <ModalPage isModalVisible hasFlatlist title={t('ATTACHMENT')} onModalClose={() => setIsViewing(false)}>
+        <ModalPage isVisible hasFlatlist title={t('ATTACHMENT')} onClose={() => setIsViewing(false)}>
           <PicturePage address={address} />
         </ModalPage>
       ) : null}

@@ -58,7 +58,7 @@ export const SortDialog = observer(function SortDialog<Field extends string, Fil
     </View>
   );
   return (
-    <SettingsDialog {...dialog} title={title}>
+    <SettingsDialog isVisible={dialog.isModalVisible} onClose={dialog.onModalClose} title={title}>
       {row(t('sortBy'), fields, sorting.sortBy, (sortBy) => setSorting({ ...sorting, sortBy }))}
       {row(t('SORT_ORDER'), orders, sorting.order, (order) => setSorting({ ...sorting, order }))}
       <DialogButtons

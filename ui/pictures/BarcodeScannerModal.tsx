@@ -42,12 +42,7 @@ export const BarcodeScannerModal = observer(function BarcodeScannerModal({
   };
 
   return (
-    <ModalWindow
-      isModalVisible={isModalVisible}
-      animationType="slide"
-      label={t('barcodeScanner')}
-      onBack={onModalClose}
-    >
+    <ModalWindow isVisible={isModalVisible} animationType="slide" label={t('barcodeScanner')} onClose={onModalClose}>
       <View style={{ flex: 1, justifyContent: 'center', backgroundColor: Palette.neutralBlack }}>
         {isUnavailable ? (
           <AppText style={{ padding: 32, fontSize: 16, lineHeight: 28, color: 'white', textAlign: 'center' }}>

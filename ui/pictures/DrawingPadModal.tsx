@@ -13,18 +13,14 @@ import { DrawingArea } from './DrawingArea';
 import { nameImage } from './fileNames';
 
 interface DrawingPadModalProps {
-  isModalVisible: boolean;
-  onModalClose: () => void;
+  isVisible: boolean;
+  onClose: () => void;
   /** Receives the drawing as a picture. */
   onSave: (picture: PickedFile) => void;
 }
 
 /** Lets the user draw a signature. It keeps the strokes from one opening to the next. */
-export const DrawingPadModal = observer(function DrawingPadModal({
-  isModalVisible,
-  onModalClose,
-  onSave,
-}: DrawingPadModalProps) {
+export const DrawingPadModal = observer(function DrawingPadModal({ isVisible, onClose, onSave }: DrawingPadModalProps) {
   const { t } = useTranslation();
   const [strokes, setStrokes] = useState<string[]>([]);
   const canvas = useRef<View>(null);
@@ -34,7 +30,7 @@ export const DrawingPadModal = observer(function DrawingPadModal({
       const address = await captureView(canvas, { format: 'jpg', quality: 0.9, fileName: 'signature' });
       if (address.length <= 4) throw new Error('no picture');
       onSave(nameImage(address, { fileName: 'signature.jpg' }));
-      onModalClose();
+      onClose();
     } catch {
       ToastItAlert(t('signatureError'));
     }
@@ -43,8 +39,8 @@ export const DrawingPadModal = observer(function DrawingPadModal({
   const title = t('sketchSignature');
   return (
     <BottomSheetModal
-      isModalVisible={isModalVisible}
-      onModalClose={onModalClose}
+      isModalVisible={isVisible}
+      onModalClose={onClose}
       hasCloseBtn
       hasOwnScroll
       modalHeight={300}

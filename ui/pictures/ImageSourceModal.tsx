@@ -27,8 +27,8 @@ export const ImageSourceModal = observer(function ImageSourceModal({
   const { t } = useTranslation();
   return (
     <ActionSheet
-      isModalVisible={isModalVisible}
-      onModalClose={() => setIsModalVisible(false)}
+      isVisible={isModalVisible}
+      onClose={() => setIsModalVisible(false)}
       title={t(title)}
       actions={[
         { label: t('GALLERY'), icon: 'image', onPress: handleSelectPhoto },

@@ -138,7 +138,7 @@ const SideMenu = observer(function SideMenu({ navigation }: DrawerContentCompone
         </View>
       </View>
       {isOpen ? <CloseButton onPress={() => navigation.closeDrawer()} /> : null}
-      <ModalWindow isModalVisible={isLoadingBusinessData} animationType="fade" onBack={() => undefined}>
+      <ModalWindow isVisible={isLoadingBusinessData} animationType="fade" onClose={() => undefined}>
         <View style={{ flex: 1, backgroundColor: preferencesStore.NEWCOLORS.overlay }}>
           <Loading />
         </View>

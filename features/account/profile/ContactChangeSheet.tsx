@@ -90,7 +90,7 @@ export const ContactChangeSheet = observer(function ContactChangeSheet({
   };
 
   return (
-    <DialogFrame isModalVisible label={title} onBack={onClose}>
+    <DialogFrame isVisible label={title} onClose={onClose}>
       <View
         style={{
           flexShrink: 1,

@@ -21,12 +21,7 @@ export const SupportChatSheet = observer(function SupportChatSheet({
   const { neutralBody, major } = preferencesStore.NEWCOLORS;
   const { top, bottom } = useInsets();
   return (
-    <ModalWindow
-      isModalVisible={isModalVisible}
-      animationType="slide"
-      label={t('CHAT_WITH_SUPPORT')}
-      onBack={onModalClose}
-    >
+    <ModalWindow isVisible={isModalVisible} animationType="slide" label={t('CHAT_WITH_SUPPORT')} onClose={onModalClose}>
       <View style={{ height: top, backgroundColor: neutralBody }} />
       <HeaderNoTab
         title={t('CHAT_WITH_SUPPORT')}

@@ -155,7 +155,7 @@ export function useDefineCustomer({ gathered, requestOf, forget }: DefineCustome
     notice: (
       <>
         <EarlierRequestModal
-          isModalVisible={opened?.isOther === true}
+          isVisible={opened?.isOther === true}
           earlier={opened?.earlier}
           onContinue={() => opened && openSignUp(opened.signatureInfo)}
         />

@@ -9,7 +9,7 @@ export function AccountOpeningUnavailableModal({ isModalVisible, setIsModalVisib
   const message = t('WE_CANNOT_OPEN_ACCOUNT_FOR_YOU_RIGHT_NOW');
   const close = () => setIsModalVisible(false);
   return (
-    <OpeningDialog isModalVisible={isModalVisible} label={message} onBack={close}>
+    <OpeningDialog isVisible={isModalVisible} label={message} onClose={close}>
       <AppText style={{ fontSize: 14, lineHeight: 24, textAlign: 'center' }}>{message}</AppText>
       <PrimaryButton title={t('GOT_IT')} onPress={close} />
     </OpeningDialog>

@@ -34,7 +34,7 @@ export function ExistingBankAccountModal({
   const login = { title: t('login'), onPress: () => navigation.navigate('Tabs', { screen: 'BankStack' }) };
   const [second, main] = isReverse ? [login, reset] : [reset, login];
   return (
-    <OpeningDialog isModalVisible={isModalVisible} label={message} onBack={close}>
+    <OpeningDialog isVisible={isModalVisible} label={message} onClose={close}>
       <View style={{ alignItems: 'flex-end' }}>
         <IconButton icon="close-circle" label={t('CLOSE')} onPress={close} />
       </View>

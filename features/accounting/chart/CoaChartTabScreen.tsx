@@ -110,15 +110,15 @@ export const CoaChartTabScreen = observer(function CoaChartTabScreen() {
             key={selectedLevel._id}
             node={selectedLevel}
             fyId={fyId}
-            isModalVisible={openWindow === 'menu'}
-            onModalClose={() => setOpenWindow((open) => (open === 'menu' ? undefined : open))}
+            isVisible={openWindow === 'menu'}
+            onClose={() => setOpenWindow((open) => (open === 'menu' ? undefined : open))}
             onDelete={() => setOpenWindow('delete')}
           />
           <DeleteNodeModal
             node={selectedLevel}
             fyId={fyId}
-            isModalVisible={openWindow === 'delete'}
-            onModalClose={() => setOpenWindow(undefined)}
+            isVisible={openWindow === 'delete'}
+            onClose={() => setOpenWindow(undefined)}
           />
         </>
       ) : null}

@@ -15,8 +15,8 @@ interface CoaNodeMenuProps {
   node: SelectedLevel;
   /** The financial year of the chart. */
   fyId: string;
-  isModalVisible: boolean;
-  onModalClose: () => void;
+  isVisible: boolean;
+  onClose: () => void;
   /** Asks whether the node is to be deleted. */
   onDelete: () => void;
 }
@@ -25,8 +25,8 @@ interface CoaNodeMenuProps {
 export const CoaNodeMenu = observer(function CoaNodeMenu({
   node,
   fyId,
-  isModalVisible,
-  onModalClose,
+  isVisible,
+  onClose,
   onDelete,
 }: CoaNodeMenuProps) {
   const { t } = useTranslation();
@@ -48,14 +48,14 @@ export const CoaNodeMenu = observer(function CoaNodeMenu({
         toastMutationCatchError(error, ToastItAlert, t, 'problem');
         return;
       }
-      if (isHere()) onModalClose();
+      if (isHere()) onClose();
     });
 
   return (
     <ActionSheet
       title={`${slug} - ${name}`}
-      isModalVisible={isModalVisible}
-      onModalClose={onModalClose}
+      isVisible={isVisible}
+      onClose={onClose}
       actions={[
         level >= 2 && {
           label: t(pin ? 'UNPIN' : 'PIN'),

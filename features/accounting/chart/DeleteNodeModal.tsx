@@ -12,12 +12,17 @@ interface DeleteNodeModalProps {
   node: SelectedLevel;
   /** The financial year of the chart. */
   fyId: string;
-  isModalVisible: boolean;
-  onModalClose: () => void;
+  isVisible: boolean;
+  onClose: () => void;
 }
 
 /** Deletes a node of the chart, after a question, which stays when the server refuses. */
-export const DeleteNodeModal = observer(function DeleteNodeModal({ node, fyId, ...dialog }: DeleteNodeModalProps) {
+export const DeleteNodeModal = observer(function DeleteNodeModal({
+  node,
+  fyId,
+  isVisible,
+  onClose,
+}: DeleteNodeModalProps) {
   const { t } = useTranslation();
   const { mutateAsync: deleteNode } = useDeleteCoAItem(businessStore.selectedBusinessId, fyId);
   const { isBusy, run } = useBusy();
@@ -31,12 +36,13 @@ export const DeleteNodeModal = observer(function DeleteNodeModal({ node, fyId, .
         toastMutationCatchError(error, ToastItAlert, t, 'problem');
         return;
       }
-      dialog.onModalClose();
+      onClose();
     });
 
   return (
     <ConfirmModal
-      {...dialog}
+      isModalVisible={isVisible}
+      onModalClose={onClose}
       modalMessage={t(coaLevels[levelOf(node.apiSlug)].deleteAlert)}
       actionButtonText={t('delete')}
       cancelButtonText={t('cancel')}

@@ -125,7 +125,5 @@ export function SubLedgerPicker({ accountType, onPick, onClose }: SubLedgerPicke
   if (accountType === 'OWNERS_EQUITY') {
     return <CreateOwnerModal {...form} setIsOwnerSelectModalVisible={visible('list')} />;
   }
-  return (
-    <CreateRegisterSheet type={accountType} onSaved={() => show('list')} onModalClose={() => visible('form')(false)} />
-  );
+  return <CreateRegisterSheet type={accountType} onSaved={() => show('list')} onClose={() => visible('form')(false)} />;
 }

@@ -104,7 +104,7 @@ const Replacement = observer(function Replacement({ fyId }: { fyId: string }) {
         </>
       )}
       <ReplaceChartDialog
-        isModalVisible={isConfirming && request !== undefined}
+        isVisible={isConfirming && request !== undefined}
         isPending={isBusy}
         onConfirm={() => void runReplace()}
         onCancel={() => setIsConfirming(false)}

@@ -121,8 +121,8 @@ export default observer(function FinancialYearsScreen() {
         contentContainerStyle={{ gap: 16, padding: 16 }}
       />
       <ActionSheet
-        isModalVisible={open === 'actions'}
-        onModalClose={close}
+        isVisible={open === 'actions'}
+        onClose={close}
         hide={() => undefined}
         title={financialYearTitle(financialYears.find(({ _id }) => _id === chosenId))}
         actions={[

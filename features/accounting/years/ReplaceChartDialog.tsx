@@ -9,7 +9,7 @@ import { AppText } from '@/ui/text/AppText';
 import { Heading } from '@/ui/text/Heading';
 
 interface ReplaceChartDialogProps {
-  isModalVisible: boolean;
+  isVisible: boolean;
   isPending: boolean;
   onConfirm: () => void;
   onCancel: () => void;
@@ -17,14 +17,14 @@ interface ReplaceChartDialogProps {
 
 /** Asks before all accounts of a year go. Only its buttons close it. */
 export const ReplaceChartDialog = observer(function ReplaceChartDialog({
-  isModalVisible,
+  isVisible,
   isPending,
   onConfirm,
   onCancel,
 }: ReplaceChartDialogProps) {
   const { t } = useTranslation();
   return (
-    <DialogFrame isModalVisible={isModalVisible} label={t('COA_REPLACE_CONFIRM_TITLE')} onBack={() => undefined}>
+    <DialogFrame isVisible={isVisible} label={t('COA_REPLACE_CONFIRM_TITLE')} onClose={() => undefined}>
       <View style={{ gap: 16, padding: 16, borderRadius: 20, backgroundColor: preferencesStore.NEWCOLORS.major }}>
         <Heading>{t('COA_REPLACE_CONFIRM_TITLE')}</Heading>
         <AppText style={{ fontSize: 14 }}>{t('COA_REPLACE_CONFIRM_BODY')}</AppText>

@@ -103,8 +103,8 @@ export const AllocatedPaymentGroupsList = observer(function AllocatedPaymentGrou
         }
       />
       <ActionSheet
-        isModalVisible={open === 'menu'}
-        onModalClose={close}
+        isVisible={open === 'menu'}
+        onClose={close}
         hide={() => setOpen((before) => (before === 'menu' ? undefined : before))}
         title={nameOf(group)}
         modalHeight={group?.voucherId ? '32%' : '24%'}

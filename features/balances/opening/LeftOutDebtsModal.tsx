@@ -15,7 +15,7 @@ interface LeftOutDebtsModalProps {
   leftOut: VoucherItem[];
   yearBefore: FinancialYear;
   /** Nothing is saved. */
-  onModalClose: () => void;
+  onClose: () => void;
   onAnswer: (isTakenIn: boolean) => void;
   isSaving: boolean;
 }
@@ -24,7 +24,7 @@ interface LeftOutDebtsModalProps {
 export const LeftOutDebtsModal = observer(function LeftOutDebtsModal({
   leftOut,
   yearBefore,
-  onModalClose,
+  onClose,
   onAnswer,
   isSaving,
 }: LeftOutDebtsModalProps) {
@@ -34,7 +34,7 @@ export const LeftOutDebtsModal = observer(function LeftOutDebtsModal({
   return (
     <ConfirmModal
       isModalVisible
-      onModalClose={onModalClose}
+      onModalClose={onClose}
       alertTitle={`${t('LEFT_FROM')} ${financialYearTitle(yearBefore)}`}
       actionButtonText={t('YES')}
       cancelButtonText={t('NO')}

@@ -107,7 +107,7 @@ export const OpeningAmountsForm = observer(function OpeningAmountsForm({
   const { close, question } = useWindowQuestion(typed.size > 0, () => form.setIsModalVisible(false), isSaving);
   const mayCreate = !source.authority || businessStore.hasAuthority(source.authority);
   return (
-    <ListSheet label={t(title)} isModalVisible={form.isModalVisible} onModalClose={close} hasTopRow>
+    <ListSheet label={t(title)} isVisible={form.isModalVisible} onClose={close} hasTopRow>
       <View style={{ minHeight: 48, justifyContent: 'center', paddingEnd: 48 }}>
         {mayCreate ? (
           <CreateLink

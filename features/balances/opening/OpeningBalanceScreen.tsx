@@ -186,7 +186,7 @@ export default observer(function OpeningBalanceScreen() {
         <LeftOutDebtsModal
           leftOut={leftOut}
           yearBefore={yearBefore}
-          onModalClose={close}
+          onClose={close}
           onAnswer={(isTakenIn) => void handleSaveOpeningBalance(isTakenIn ? leftOut : [])}
           isSaving={isBusy}
         />

@@ -91,10 +91,10 @@ export const OpeningFromAnotherYearModal = observer(function OpeningFromAnotherY
 
   return (
     <DialogFrame
-      isModalVisible={isModalVisible}
+      isVisible={isModalVisible}
       label={t('GENERATE_FROM_CLOSING_BALANCE')}
       // Closing would not stop what runs, and would hide what comes of it.
-      onBack={isBusy ? () => undefined : close}
+      onClose={isBusy ? () => undefined : close}
     >
       <View style={{ gap: 12, padding: 16, borderRadius: 20, backgroundColor: preferencesStore.NEWCOLORS.major }}>
         <View style={{ flexDirection: 'row', alignItems: 'center', gap: 8 }}>

@@ -33,11 +33,7 @@ export function OpeningOwnersEquityModal({
     return balanceOn('CREDIT', summaryOf(line ? [line] : []));
   };
   return (
-    <ListSheet
-      label={t('OWNER_S_EQUITY')}
-      isModalVisible={isModalVisible}
-      onModalClose={() => setIsModalVisible(false)}
-    >
+    <ListSheet label={t('OWNER_S_EQUITY')} isVisible={isModalVisible} onClose={() => setIsModalVisible(false)}>
       <List
         data={ownersList}
         keyExtractor={({ _id }) => _id}

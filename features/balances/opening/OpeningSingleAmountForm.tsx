@@ -22,8 +22,8 @@ export function OpeningSingleAmountForm({ kind, ...form }: OpeningFormProps & { 
   return (
     <CreateSheet
       title={t(title)}
-      isModalVisible={form.isModalVisible}
-      onModalClose={() => form.setIsModalVisible(false)}
+      isVisible={form.isModalVisible}
+      onClose={() => form.setIsModalVisible(false)}
       isBusy={isSaving}
     >
       <AmountFields

@@ -66,6 +66,6 @@ function createForm(records: OpeningRecords, goBack: () => void): ReactNode {
     case 'ISSUED_CHECK':
       return <CheckPickerCreateModal {...sheet} defaultType="ISSUED" onSaved={goBack} />;
     default:
-      return <CreateRegisterSheet type={records} onSaved={goBack} onModalClose={goBack} />;
+      return <CreateRegisterSheet type={records} onSaved={goBack} onClose={goBack} />;
   }
 }

@@ -19,7 +19,7 @@ interface AccessFormProps {
   userId: string | undefined;
   /** What they may see so far. */
   initialDeposits?: readonly string[];
-  onModalClose: () => void;
+  onClose: () => void;
   /** Stands above the deposits. */
   children: ReactNode;
 }
@@ -29,7 +29,7 @@ export const AccessForm = observer(function AccessForm({
   title,
   userId,
   initialDeposits = [],
-  onModalClose,
+  onClose,
   children,
 }: AccessFormProps) {
   const { t } = useTranslation();
@@ -43,7 +43,7 @@ export const AccessForm = observer(function AccessForm({
   return (
     <BottomSheetModal
       isModalVisible
-      onModalClose={onModalClose}
+      onModalClose={onClose}
       isBusy={isBusy}
       hasCloseBtn
       fixedHeight
@@ -82,7 +82,7 @@ export const AccessForm = observer(function AccessForm({
           <PrimaryButton
             title={t('GIVE_ACCESS')}
             deactive={!ticked.length || !userId}
-            onPress={() => userId && void setAccess(userId, ticked, onModalClose)}
+            onPress={() => userId && void setAccess(userId, ticked, onClose)}
           />
         )}
       </View>

@@ -20,7 +20,7 @@ export function EditAccountantAccessModal({ selectedAccess, name, onModalClose }
       title={title}
       userId={selectedAccess.userId}
       initialDeposits={selectedAccess.accessibleDeposits.map(({ depositNumber }) => depositNumber)}
-      onModalClose={onModalClose}
+      onClose={onModalClose}
     >
       <AppText style={{ fontSize: 16, fontWeight: '900' }}>{title}</AppText>
     </AccessForm>

@@ -30,7 +30,7 @@ export const GiveAccountantAccessModal = observer(function GiveAccountantAccessM
 
   if (candidates.length) {
     return (
-      <AccessForm title={t('SELECT_ACCOUNTANT')} userId={userId} onModalClose={onModalClose}>
+      <AccessForm title={t('SELECT_ACCOUNTANT')} userId={userId} onClose={onModalClose}>
         <SelectField
           selectorTitle={t('SELECT_ACCOUNTANT')}
           required

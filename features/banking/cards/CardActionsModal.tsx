@@ -2,8 +2,8 @@ import { useTranslation } from '@/core/translations/LanguageProvider';
 import { ActionSheet } from '@/ui/dialogs/ActionSheet';
 
 interface CardActionsModalProps {
-  isModalVisible: boolean;
-  onModalClose: () => void;
+  isVisible: boolean;
+  onClose: () => void;
   /** The card is blocked for good. */
   isHot: boolean;
   onRequestCard: () => void;
@@ -13,8 +13,8 @@ interface CardActionsModalProps {
 
 /** What can be done with a card, besides changing its PINs. */
 export function CardActionsModal({
-  isModalVisible,
-  onModalClose,
+  isVisible,
+  onClose,
   isHot,
   onRequestCard,
   onDisable,
@@ -23,8 +23,8 @@ export function CardActionsModal({
   const { t } = useTranslation();
   return (
     <ActionSheet
-      isModalVisible={isModalVisible}
-      onModalClose={onModalClose}
+      isVisible={isVisible}
+      onClose={onClose}
       title={t('CARD_MANAGEMENT')}
       modalHeight="30%"
       actions={[

@@ -109,9 +109,9 @@ export default observer(function CardDetailsScreen() {
     >
       {isLoading ? <Loading /> : <CardFacts card={card} summary={summary} />}
       <CardActionsModal
-        isModalVisible={dialog === 'actions'}
+        isVisible={dialog === 'actions'}
         // An action may have replaced this window by its own question.
-        onModalClose={() => setDialog((current) => (current === 'actions' ? undefined : current))}
+        onClose={() => setDialog((current) => (current === 'actions' ? undefined : current))}
         isHot={isHot}
         onRequestCard={open('CardRequestTypeScreen')}
         onDisable={() => setDialog('disable')}
@@ -137,7 +137,7 @@ export default observer(function CardDetailsScreen() {
         handleConfirm={handleBlockCard}
         isLoading={blocking.isBusy}
       />
-      {dialog === 'secondPin' ? <StaticSecondPinModal cardData={card} onModalClose={close} /> : null}
+      {dialog === 'secondPin' ? <StaticSecondPinModal cardData={card} onClose={close} /> : null}
     </ScreenContainer>
   );
 });

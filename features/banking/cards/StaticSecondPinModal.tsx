@@ -14,11 +14,11 @@ import { canSetSecondPin } from './pinRules';
 
 interface StaticSecondPinModalProps {
   cardData: Partial<CardBean>;
-  onModalClose: () => void;
+  onClose: () => void;
 }
 
 /** Changes the second PIN of a card, with which its holder pays online. Drawn only while it is open: it keeps no PIN. */
-export function StaticSecondPinModal({ cardData, onModalClose }: StaticSecondPinModalProps) {
+export function StaticSecondPinModal({ cardData, onClose }: StaticSecondPinModalProps) {
   const { t } = useTranslation();
   const { pan } = cardData;
   const { form, field } = usePinForm(cardExpiry(cardData));
@@ -31,7 +31,7 @@ export function StaticSecondPinModal({ cardData, onModalClose }: StaticSecondPin
   const isReady = Boolean(pan) && canSetSecondPin(form);
 
   // Closing would not stop what runs, and would hide what comes of it.
-  const close = () => isBusy || onModalClose();
+  const close = () => isBusy || onClose();
 
   const handleChangePin = () => {
     if (!pan || !isReady) return;
@@ -41,7 +41,7 @@ export function StaticSecondPinModal({ cardData, onModalClose }: StaticSecondPin
         changeSecondPin(businessStore.selectedBankDetailsObj.bankId, pan, pin, newPin, cvv2, expDateOf(year, month)),
       () => {
         ToastIt(t('PIN_CHANGED_SUCCESSFULLY'));
-        onModalClose();
+        onClose();
       },
     );
   };
@@ -49,8 +49,8 @@ export function StaticSecondPinModal({ cardData, onModalClose }: StaticSecondPin
   return (
     <FormModalPage
       fades
-      isModalVisible
-      onModalClose={close}
+      isVisible
+      onClose={close}
       title={t('CHANGE_STATIC_SECOND_PIN')}
       onSave={handleChangePin}
       saveTitle={t('OK')}

@@ -7,28 +7,23 @@ import { ConfirmModal } from '@/ui/dialogs/ConfirmModal';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
 
 interface OrderNoticeProps {
-  isModalVisible: boolean;
-  setIsModalVisible: (isVisible: boolean) => void;
+  isVisible: boolean;
+  onClose: () => void;
   title: string;
   message: string;
 }
 
-const OrderNotice = observer(function OrderNotice({
-  isModalVisible,
-  setIsModalVisible,
-  title,
-  message,
-}: OrderNoticeProps) {
+const OrderNotice = observer(function OrderNotice({ isVisible, onClose, title, message }: OrderNoticeProps) {
   const { t } = useTranslation();
   const navigation = useNavigation<AppNavigation>();
   const { major, minor } = preferencesStore.NEWCOLORS;
   const leave = () => {
-    setIsModalVisible(false);
+    onClose();
     navigation.navigate('Tabs', { screen: 'BankStack' });
   };
   return (
     <ConfirmModal
-      isModalVisible={isModalVisible}
+      isModalVisible={isVisible}
       onModalClose={leave}
       alertTitle={title}
       modalMessage={message}
@@ -45,6 +40,6 @@ export function useOrderNotice(title: string, message: string) {
   const [isVisible, setIsVisible] = useState(false);
   return {
     showNotice: () => setIsVisible(true),
-    notice: <OrderNotice isModalVisible={isVisible} setIsModalVisible={setIsVisible} title={title} message={message} />,
+    notice: <OrderNotice isVisible={isVisible} onClose={() => setIsVisible(false)} title={title} message={message} />,
   };
 }

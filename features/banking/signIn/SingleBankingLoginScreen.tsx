@@ -9,7 +9,7 @@ export function SingleBankingLoginScreen() {
   return (
     <GradientScrollPage hasTabs style={{ justifyContent: 'center' }}>
       <BankLoginForm setShowAlertModal={setShowAlertModal} />
-      <DisconnectBankModal isModalVisible={showAlertModal} onModalClose={() => setShowAlertModal(false)} />
+      <DisconnectBankModal isVisible={showAlertModal} onClose={() => setShowAlertModal(false)} />
     </GradientScrollPage>
   );
 }

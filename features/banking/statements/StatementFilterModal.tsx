@@ -13,13 +13,19 @@ interface StatementFilterModalProps {
 }
 
 /** Narrows a statement by direction and days. It exists only while it is open. */
-export function StatementFilterModal({ filters: initial, handleFilter, ...page }: StatementFilterModalProps) {
+export function StatementFilterModal({
+  filters: initial,
+  handleFilter,
+  isModalVisible,
+  onModalClose,
+}: StatementFilterModalProps) {
   const { t } = useTranslation();
   const [filters, setFilters] = useState(initial);
   const change = (changes: Partial<StatementFilters>) => setFilters((before) => ({ ...before, ...changes }));
   return (
     <FilterPage
-      {...page}
+      isVisible={isModalVisible}
+      onClose={onModalClose}
       onClear={countFilters(filters) ? () => setFilters(noFilters) : undefined}
       onApply={() => handleFilter(filters)}
     >

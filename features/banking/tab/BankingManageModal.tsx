@@ -25,8 +25,8 @@ export const BankingManageModal = observer(function BankingManageModal({
   const isOwner = businessStore.selectedBankDetailsObj.isAdmin === true;
   return (
     <ActionSheet
-      isModalVisible={isModalVisible}
-      onModalClose={() => setIsModalVisible(false)}
+      isVisible={isModalVisible}
+      onClose={() => setIsModalVisible(false)}
       modalHeight="30%"
       title={t('MANAGE_MY_BANK')}
       actions={[

@@ -4,22 +4,22 @@ import { useBusy } from '@/ui/waiting/useBusy';
 import { disconnectBank } from './disconnectBank';
 
 interface DisconnectBankModalProps {
-  isModalVisible: boolean;
-  onModalClose: () => void;
+  isVisible: boolean;
+  onClose: () => void;
 }
 
 /** Asks before the business loses its bank account. */
-export function DisconnectBankModal({ isModalVisible, onModalClose }: DisconnectBankModalProps) {
+export function DisconnectBankModal({ isVisible, onClose }: DisconnectBankModalProps) {
   const { t } = useTranslation();
   const removing = useBusy();
   const handleRemoveAccount = () =>
     removing.run(async () => {
-      if (await disconnectBank()) onModalClose();
+      if (await disconnectBank()) onClose();
     });
   return (
     <ConfirmModal
-      isModalVisible={isModalVisible}
-      onModalClose={onModalClose}
+      isModalVisible={isVisible}
+      onModalClose={onClose}
       alertTitle={t('DISCONNECT_BANK_ACCOUNT')}
       modalMessage={t('REMOVE_BANK_ACCOUNT_ALERT')}
       cancelButtonText={t('cancel')}

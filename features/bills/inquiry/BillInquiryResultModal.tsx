@@ -37,8 +37,8 @@ export const BillInquiryResultModal = observer(function BillInquiryResultModal({
   const bill = toBillToPay(result, term);
   return (
     <ModalPage
-      isModalVisible={isModalVisible}
-      onModalClose={onModalClose}
+      isVisible={isModalVisible}
+      onClose={onModalClose}
       title={t(result.type)}
       header={
         <View style={{ paddingHorizontal: 16, paddingTop: 24, paddingBottom: 8 }}>

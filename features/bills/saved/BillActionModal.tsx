@@ -19,8 +19,8 @@ export const BillActionModal = observer(function BillActionModal({
   const { t } = useTranslation();
   return (
     <ActionSheet
-      isModalVisible={isModalVisible}
-      onModalClose={() => setIsModalVisible(false)}
+      isVisible={isModalVisible}
+      onClose={() => setIsModalVisible(false)}
       title={t('BILL_MANAGEMENT')}
       actions={[
         { label: t('edit'), onPress: handleEdit },

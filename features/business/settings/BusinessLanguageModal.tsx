@@ -34,7 +34,7 @@ export const BusinessLanguageModal = observer(function BusinessLanguageModal(dia
 
   const hasLanguages = availableLanguages.length > 0;
   return (
-    <SettingsDialog {...dialog} title={t('businessLanguage')}>
+    <SettingsDialog isVisible={dialog.isModalVisible} onClose={dialog.onModalClose} title={t('businessLanguage')}>
       <Line />
       {isLoading ? <Loading height={96} /> : null}
       {hasLanguages ? (

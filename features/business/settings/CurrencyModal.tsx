@@ -71,7 +71,7 @@ export const CurrencyModal = observer(function CurrencyModal({
     );
   }
   return (
-    <SettingsDialog {...dialog} isTall title={t('currency')}>
+    <SettingsDialog isVisible={dialog.isModalVisible} onClose={dialog.onModalClose} isTall title={t('currency')}>
       {isLoading || currencyList.length === 0 ? (
         <Loading />
       ) : (

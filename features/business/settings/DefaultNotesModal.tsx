@@ -26,7 +26,12 @@ export function DefaultNotesModal(dialog: SettingsDialogProps) {
   const { isSaving, save } = useSettingsSave(dialog.onModalClose);
   const handleSaveNotes = () => save((current) => layChanges(notesOf(current), loaded, notes));
   return (
-    <SettingsDialog {...dialog} isBusy={isSaving} title={t('defaultNotes')}>
+    <SettingsDialog
+      isVisible={dialog.isModalVisible}
+      onClose={dialog.onModalClose}
+      isBusy={isSaving}
+      title={t('defaultNotes')}
+    >
       <ScrollView keyboardShouldPersistTaps="handled" style={{ flexGrow: 0 }}>
         {noteFields.map((field) => (
           <FloatingLabelInput

@@ -40,7 +40,7 @@ const NumberModal = observer(function NumberModal({
   const [chosen, setChosen] = useState(businessStore.selectedBusinessSettings[field] || fallback);
   const { isSaving, save } = useSettingsSave(dialog.onModalClose, 'problemSavingFormat');
   return (
-    <SettingsDialog {...dialog}>
+    <SettingsDialog isVisible={dialog.isModalVisible} onClose={dialog.onModalClose} title={dialog.title}>
       <ScrollView accessibilityRole="radiogroup" accessibilityLabel={dialog.title} style={{ flexGrow: 0 }}>
         {choices.map((choice) => (
           <ChoiceRow

@@ -48,7 +48,7 @@ export function TaxTypesModal(dialog: SettingsDialogProps) {
   };
 
   return (
-    <SettingsDialog {...dialog} title={t('itemTax')}>
+    <SettingsDialog isVisible={dialog.isModalVisible} onClose={dialog.onModalClose} title={t('itemTax')}>
       {isLoading ? <Loading height={96} /> : null}
       {taxTypes.length > 0 ? (
         <DropdownLine

@@ -34,7 +34,7 @@ export const CreateBusinessModal = observer(function CreateBusinessModal({
     if (canClose) onModalClose?.();
   };
   return (
-    <ModalWindow isModalVisible={isModalVisible} animationType="fade" label={t('BUSINESS_CREATION')} onBack={close}>
+    <ModalWindow isVisible={isModalVisible} animationType="fade" label={t('BUSINESS_CREATION')} onClose={close}>
       <Pressable
         aria-hidden
         tabIndex={-1}

@@ -26,7 +26,12 @@ export function SlideLinkModal({ catalog, selectedSlide, ...dialog }: SlideLinkM
       isQuiet: true,
     });
   return (
-    <SettingsDialog {...dialog} isBusy={isSaving} title={t('ADD_LINK_TO_SLIDE')}>
+    <SettingsDialog
+      isVisible={dialog.isModalVisible}
+      onClose={dialog.onModalClose}
+      isBusy={isSaving}
+      title={t('ADD_LINK_TO_SLIDE')}
+    >
       <Picture
         source={storedFileAddress(selectedSlide)}
         contentFit="cover"

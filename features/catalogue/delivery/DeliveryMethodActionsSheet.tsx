@@ -21,8 +21,8 @@ export function DeliveryMethodActionsSheet({
   const { t } = useTranslation();
   return (
     <ActionSheet
-      isModalVisible={isModalVisible}
-      onModalClose={() => setIsModalVisible(false)}
+      isVisible={isModalVisible}
+      onClose={() => setIsModalVisible(false)}
       title={selectedMethod?.title ?? ''}
       actions={[
         { label: t('EDIT_SHIPPING_METHOD'), onPress: onEdit },

@@ -47,7 +47,13 @@ export const CreateCatalogModal = observer(function CreateCatalogModal(dialog: S
     });
 
   return (
-    <SettingsDialog {...dialog} hasCloseBtn isBusy={isBusy} title={t('CREATE_CATALOG')}>
+    <SettingsDialog
+      isVisible={dialog.isModalVisible}
+      onClose={dialog.onModalClose}
+      hasCloseBtn
+      isBusy={isBusy}
+      title={t('CREATE_CATALOG')}
+    >
       <ScrollView keyboardShouldPersistTaps="handled" style={{ flexGrow: 0 }} contentContainerStyle={{ gap: 16 }}>
         <FloatingLabelInput required placeholder={t('STORE_NAME')} value={name} onChangeText={setName} />
         <LabeledInput

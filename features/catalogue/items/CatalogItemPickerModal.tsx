@@ -48,8 +48,8 @@ export const CatalogItemPickerModal = observer(function CatalogItemPickerModal({
 
   return (
     <ListSheet
-      isModalVisible={isModalVisible}
-      onModalClose={() => {
+      isVisible={isModalVisible}
+      onClose={() => {
         onModalClose?.();
         setIsModalVisible(false);
       }}

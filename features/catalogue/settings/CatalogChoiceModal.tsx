@@ -27,7 +27,7 @@ export const CatalogChoiceModal = observer(function CatalogChoiceModal({
   ...dialog
 }: CatalogChoiceModalProps) {
   return (
-    <SettingsDialog {...dialog} title={title}>
+    <SettingsDialog isVisible={dialog.isModalVisible} onClose={dialog.onModalClose} title={title}>
       <View accessibilityRole="radiogroup" accessibilityLabel={title}>
         {choices.map(({ code, label }) => (
           <ChoiceRow

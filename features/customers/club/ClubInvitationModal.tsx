@@ -102,7 +102,13 @@ export const ClubInvitationModal = observer(function ClubInvitationModal({
   };
 
   return (
-    <SettingsDialog {...dialog} hasCloseBtn isBusy={isBusy} title={t('CUSTOMER_CLUB_INVITATION_TITLE')}>
+    <SettingsDialog
+      isVisible={dialog.isModalVisible}
+      onClose={dialog.onModalClose}
+      hasCloseBtn
+      isBusy={isBusy}
+      title={t('CUSTOMER_CLUB_INVITATION_TITLE')}
+    >
       <AppText style={{ paddingTop: 16, borderTopWidth: 1, borderColor: border }}>
         {t('CUSTOMER_CLUB_DESCRIPTION')}
       </AppText>

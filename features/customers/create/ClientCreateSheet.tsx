@@ -47,8 +47,8 @@ export default observer(function ClientCreateSheet({
   return (
     <>
       <ClientSheet
-        isModalVisible={isModalVisible}
-        onModalClose={close}
+        isVisible={isModalVisible}
+        onClose={close}
         label={t('ADD_CLIENT')}
         formState={formState}
         updateFormState={updateFormState}

@@ -24,8 +24,8 @@ import { AddressesCard } from './AddressesCard';
 import { ContactInformationCard } from './ContactInformationCard';
 
 interface ClientSheetProps extends FormPartProps {
-  isModalVisible: boolean;
-  onModalClose: () => void;
+  isVisible: boolean;
+  onClose: () => void;
   label: string;
   /** The person to be changed is on the way. */
   isLoading?: boolean;
@@ -37,8 +37,8 @@ interface ClientSheetProps extends FormPartProps {
 
 /** The form for a person in a sheet over any screen. */
 export const ClientSheet = observer(function ClientSheet({
-  isModalVisible,
-  onModalClose,
+  isVisible,
+  onClose,
   label,
   isLoading = false,
   withCategories = false,
@@ -54,7 +54,7 @@ export const ClientSheet = observer(function ClientSheet({
   const [isUploading, setIsUploading] = useState(false);
   useCrmGroups();
   return (
-    <ListSheet isModalVisible={isModalVisible} onModalClose={onModalClose} label={label}>
+    <ListSheet isVisible={isVisible} onClose={onClose} label={label}>
       {isLoading ? (
         <Loading />
       ) : (

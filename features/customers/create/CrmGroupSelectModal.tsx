@@ -63,8 +63,8 @@ export const CrmGroupSelectModal = observer(function CrmGroupSelectModal({
 
   return (
     <ModalPage
-      isModalVisible={isModalVisible}
-      onModalClose={onModalClose}
+      isVisible={isModalVisible}
+      onClose={onModalClose}
       title={t('SELECT_CRM_GROUPS')}
       header={<HeaderNoTab title={t('SELECT_CRM_GROUPS')} backBtnNavigation={onModalClose} />}
     >

@@ -19,8 +19,8 @@ export function AddCustomFieldModal({ visible, onClose, onCreateField, isSaving 
   const [type, setType] = useState(customFieldTypes[0]);
   return (
     <NameDialog
-      isModalVisible={visible}
-      onModalClose={() => {
+      isVisible={visible}
+      onClose={() => {
         setType(customFieldTypes[0]);
         onClose();
       }}

@@ -30,7 +30,7 @@ export const ManageCustomFieldsModal = observer(function ManageCustomFieldsModal
     if (await deleteField(fieldId)) onModalClose();
   };
   return (
-    <SettingsDialog isModalVisible={isModalVisible} onModalClose={onModalClose} title={t('customFields')} hasCloseBtn>
+    <SettingsDialog isVisible={isModalVisible} onClose={onModalClose} title={t('customFields')} hasCloseBtn>
       {isDeleting ? (
         <Loading height={200} />
       ) : (

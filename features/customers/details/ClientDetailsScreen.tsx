@@ -155,8 +155,8 @@ const ClientDetails = observer(function ClientDetails({ clientData, groupList }:
         </ButtonRow>
       )}
       <DeleteRecordModal
-        isModalVisible={dialog === 'delete'}
-        onModalClose={closeDialog}
+        isVisible={dialog === 'delete'}
+        onClose={closeDialog}
         kind="client"
         record={opened}
         title="PEOPLE_DELETE"

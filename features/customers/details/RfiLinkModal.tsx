@@ -49,7 +49,13 @@ export const RfiLinkModal = observer(function RfiLinkModal({
   };
 
   return (
-    <SettingsDialog {...dialog} hasCloseBtn isBusy={isBusy} title={t('REQEST_INFO_TITLE')}>
+    <SettingsDialog
+      isVisible={dialog.isModalVisible}
+      onClose={dialog.onModalClose}
+      hasCloseBtn
+      isBusy={isBusy}
+      title={t('REQEST_INFO_TITLE')}
+    >
       <View style={{ padding: 12, borderStartWidth: 6, borderColor: NEWCOLORS.darkOrange }}>
         <AppText>{t('REQEST_INFO_DESCRIPTION')}</AppText>
       </View>

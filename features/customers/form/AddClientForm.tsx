@@ -160,7 +160,7 @@ export const AddClientForm = observer(function AddClientForm({ client, type }: A
         explanation={t('CLIENT_DRAFT_EXPLANATION')}
         listTitle={t('GO_TO_PEOPLE')}
         goToList={save.goToClients}
-        onModalClose={save.closeDraftNotice}
+        onClose={save.closeDraftNotice}
       />
     </ScreenContainer>
   );

@@ -14,8 +14,8 @@ export function AddGroupModal({ visible, onClose, onCreateGroup, isSaving }: Add
   const { t } = useTranslation();
   return (
     <NameDialog
-      isModalVisible={visible}
-      onModalClose={onClose}
+      isVisible={visible}
+      onClose={onClose}
       title={t('ADD_NEW_GROUP')}
       fieldTitle={t('ADD_NEW_GROUP')}
       actionTitle={t('CREATE')}

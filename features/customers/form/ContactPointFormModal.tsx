@@ -47,8 +47,8 @@ function ContactPointForm({ onModalClose, onSave }: Omit<ContactPointFormModalPr
   };
   return (
     <ModalPage
-      isModalVisible
-      onModalClose={close}
+      isVisible
+      onClose={close}
       title={t('ADD_CONTACT_POINT')}
       footer={<PrimaryButton title={t('ADD')} deactive={!isContactPersonValid(contact)} onPress={add} />}
     >

@@ -7,8 +7,8 @@ import { ActionSheet } from '@/ui/dialogs/ActionSheet';
 import type { StackNavigation } from '@/ui/pages/pageNavigation';
 
 interface ClientsMenuProps {
-  isModalVisible: boolean;
-  onModalClose: () => void;
+  isVisible: boolean;
+  onClose: () => void;
   navigation: StackNavigation<ClientRoutes>;
 }
 

@@ -74,11 +74,7 @@ const ClientsScreen = observer(function ClientsScreen() {
           onPress={() => setIsTypeModalVisible(true)}
         />
       ) : null}
-      <ClientsMenu
-        isModalVisible={isMenuVisible}
-        onModalClose={() => setIsMenuVisible(false)}
-        navigation={navigation}
-      />
+      <ClientsMenu isVisible={isMenuVisible} onClose={() => setIsMenuVisible(false)} navigation={navigation} />
       <NewClientTypeModal
         isModalVisible={isTypeModalVisible}
         onModalClose={() => setIsTypeModalVisible(false)}

@@ -14,16 +14,18 @@ interface NewClientTypeModalProps {
 /** Asks whether the new client is a person or a company, and opens the form for it. */
 export const NewClientTypeModal = observer(function NewClientTypeModal({
   navigation,
-  ...modal
+  isModalVisible,
+  onModalClose,
 }: NewClientTypeModalProps) {
   const { t } = useTranslation();
   const open = (type: CustomerType) => () => {
-    modal.onModalClose();
+    onModalClose();
     navigation.navigate('AddClientScreen', { type });
   };
   return (
     <TypeChoiceModal
-      {...modal}
+      isVisible={isModalVisible}
+      onClose={onModalClose}
       title={t('CREATE_NEW_PEOPLE')}
       description={t('CHOOSE_PEOPLE_TYPE')}
       options={[

@@ -31,8 +31,8 @@ function ContactPicker({
   const [selected, setSelected] = useState<PhoneContact>();
   return (
     <ModalPage
-      isModalVisible
-      onModalClose={onModalClose}
+      isVisible
+      onClose={onModalClose}
       title={t('SELECT_CONTACT')}
       header={
         <ContactsHeader

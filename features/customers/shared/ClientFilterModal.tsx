@@ -55,7 +55,7 @@ export const ClientFilterModal = observer(function ClientFilterModal({
     onChangeText: (text: string) => change({ [name]: text }),
   });
   return (
-    <DialogFrame isModalVisible={isModalVisible} label={t('SEARCH_PEOPLE')} onBack={onModalClose}>
+    <DialogFrame isVisible={isModalVisible} label={t('SEARCH_PEOPLE')} onClose={onModalClose}>
       <View
         style={{ height: window.height * 0.9, flexShrink: 1, padding: 16, borderRadius: 20, backgroundColor: major }}
       >

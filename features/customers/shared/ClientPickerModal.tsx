@@ -45,7 +45,7 @@ export const ClientPickerModal = observer(function ClientPickerModal({
     setIsModalVisible(false);
   };
   return (
-    <ModalWindow isModalVisible={isModalVisible} animationType="slide" label={t('PEOPLE')} onBack={handleModalClose}>
+    <ModalWindow isVisible={isModalVisible} animationType="slide" label={t('PEOPLE')} onClose={handleModalClose}>
       <View
         style={{
           flex: 1,

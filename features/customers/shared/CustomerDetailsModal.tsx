@@ -19,7 +19,7 @@ interface CustomerDetailsModalProps {
   setShowCustomerDetails: (isShown: boolean) => void;
   /** Loads the whole record. */
   shouldLoadDetails?: boolean;
-  onModalClose?: () => void;
+  onClose?: () => void;
 }
 
 const names = ['displayName', 'companyName', 'email', 'firstName', 'lastName', 'mobile', 'phone'] as const;
@@ -33,7 +33,7 @@ export const CustomerDetailsModal = observer(function CustomerDetailsModal({
   showCustomerDetails,
   setShowCustomerDetails,
   shouldLoadDetails = false,
-  onModalClose,
+  onClose,
 }: CustomerDetailsModalProps) {
   const { t } = useTranslation();
   const [{ customerId, ...snapshot }] = useState(selectedCustomer);
@@ -56,7 +56,7 @@ export const CustomerDetailsModal = observer(function CustomerDetailsModal({
 
   const close = () => {
     setShowCustomerDetails(false);
-    onModalClose?.();
+    onClose?.();
   };
   return (
     <BottomSheetModal

@@ -87,8 +87,8 @@ const QuickForm = observer(function QuickForm({
 
   return (
     <FormModalPage
-      isModalVisible
-      onModalClose={onModalClose}
+      isVisible
+      onClose={onModalClose}
       title={t('QUICK_PEOPLE_CREATE')}
       header={
         <>

@@ -13,10 +13,10 @@ export interface OpeningDialogProps {
 }
 
 interface FrameProps {
-  isModalVisible?: boolean;
+  isVisible?: boolean;
   label: string;
   /** The system's back action. */
-  onBack: () => void;
+  onClose: () => void;
   /** Stands over the dimmed screen, outside the card. */
   banner?: ReactNode;
   children: ReactNode;
@@ -24,15 +24,15 @@ interface FrameProps {
 
 /** The card in which the way to an account tells or asks something. */
 export const OpeningDialog = observer(function OpeningDialog({
-  isModalVisible = false,
+  isVisible = false,
   label,
-  onBack,
+  onClose,
   banner,
   children,
 }: FrameProps) {
   const { width, height } = useWindowDimensions();
   return (
-    <DialogFrame isModalVisible={isModalVisible} label={label} onBack={onBack}>
+    <DialogFrame isVisible={isVisible} label={label} onClose={onClose}>
       <View
         style={{
           alignSelf: 'center',

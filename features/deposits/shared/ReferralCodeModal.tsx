@@ -62,9 +62,9 @@ export function ReferralCodeModal({
   };
   return (
     <OpeningDialog
-      isModalVisible={isModalVisible}
+      isVisible={isModalVisible}
       label={t('ENTER_REFERRAL_CODE_TITLE')}
-      onBack={leave}
+      onClose={leave}
       banner={<InlineToast message={message} type="alert" onHide={() => setMessage('')} />}
     >
       <View style={{ flexDirection: 'row', alignItems: 'center', gap: 8 }}>

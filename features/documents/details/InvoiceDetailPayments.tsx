@@ -86,8 +86,8 @@ export const InvoiceDetailPayments = observer(function InvoiceDetailPayments({
         />
       ))}
       <ActionSheet
-        isModalVisible={isSheetOpen}
-        onModalClose={() => setIsSheetOpen(false)}
+        isVisible={isSheetOpen}
+        onClose={() => setIsSheetOpen(false)}
         title={amountText(amount ?? 0, businessCurrency())}
         modalHeight={heights[Number(Boolean(voucherId)) + Number(isManual)]}
         actions={[

@@ -23,10 +23,10 @@ export const InvoiceVoidBlockedModal = observer(function InvoiceVoidBlockedModal
   const { border, major } = preferencesStore.NEWCOLORS;
   return (
     <ModalWindow
-      isModalVisible={isModalVisible}
+      isVisible={isModalVisible}
       animationType="fade"
       label={t('VOID_ALERT_PAYMENT_ERROR')}
-      onBack={onModalClose}
+      onClose={onModalClose}
     >
       <View style={{ flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: 'rgba(0,0,0,0.2)' }}>
         <View

@@ -270,7 +270,7 @@ const DocumentEditorForm = observer(function DocumentEditorForm({
         explanation={t('INVOICE_DRAFT_EXPLANATION')}
         listTitle={t(kind.listTitle)}
         goToList={save.goToList}
-        onModalClose={save.closeDraftNotice}
+        onClose={save.closeDraftNotice}
       />
     </ScreenContainer>
   );

@@ -89,8 +89,8 @@ export const ItemFormsModal = observer(function ItemFormsModal({
   const hasErrors = lines.some(({ errors }) => hasTrueProperty(errors));
   return (
     <ModalPage
-      isModalVisible
-      onModalClose={close}
+      isVisible
+      onClose={close}
       title={title}
       header={
         <View>

@@ -46,7 +46,7 @@ export function InvoiceTemplatePickerModal({
   const { t } = useTranslation();
   const close = () => setIsModalVisible(false);
   return (
-    <ModalPage isModalVisible={isModalVisible} onModalClose={close} title={t('SELECT_TEMPLATE')}>
+    <ModalPage isVisible={isModalVisible} onClose={close} title={t('SELECT_TEMPLATE')}>
       {isModalVisible ? <Templates {...choice} close={close} /> : null}
     </ModalPage>
   );

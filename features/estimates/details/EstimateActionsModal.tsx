@@ -27,8 +27,8 @@ export const EstimateActionsModal = observer(function EstimateActionsModal({
   const mayJudge = businessStore.hasAuthority('UPDATE_STATE_ESTIMATE');
   return (
     <ActionSheet
-      isModalVisible={isModalVisible}
-      onModalClose={() => setIsModalVisible(false)}
+      isVisible={isModalVisible}
+      onClose={() => setIsModalVisible(false)}
       title={t('ESTIMATE_MANAGEMENT')}
       modalHeight="30%"
       actions={[

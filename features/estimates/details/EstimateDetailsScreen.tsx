@@ -113,8 +113,8 @@ const EstimateDetails = observer(function EstimateDetails({ estimateDetails, sho
         data={printed}
       />
       <DeleteRecordModal
-        isModalVisible={isDeleting}
-        onModalClose={() => setIsDeleting(false)}
+        isVisible={isDeleting}
+        onClose={() => setIsDeleting(false)}
         kind="estimate"
         record={estimate}
         title="REMOVE_ESTIMATE"

@@ -6,11 +6,17 @@ import { countDifferentKeys } from '@/ui/lists/filters';
 import { FilterPage } from '@/ui/pages/frames/FilterPage';
 
 /** Narrows the list of estimates. It exists only while it is open. */
-export function EstimateFilterModal({ filters: initial, handleFilter, ...page }: DocumentFilterProps<EstimateFilters>) {
+export function EstimateFilterModal({
+  filters: initial,
+  handleFilter,
+  isModalVisible,
+  onModalClose,
+}: DocumentFilterProps<EstimateFilters>) {
   const [filters, setFilters] = useState(initial);
   return (
     <FilterPage
-      {...page}
+      isVisible={isModalVisible}
+      onClose={onModalClose}
       onClear={
         countDifferentKeys(filters, DEFAULT_ESTIMATE_FILTERS) ? () => setFilters(DEFAULT_ESTIMATE_FILTERS) : undefined
       }

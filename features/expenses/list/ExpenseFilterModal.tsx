@@ -27,7 +27,8 @@ interface ExpenseFilterModalProps {
 export const ExpenseFilterModal = observer(function ExpenseFilterModal({
   filters: initial,
   handleFilter,
-  ...page
+  isModalVisible,
+  onModalClose,
 }: ExpenseFilterModalProps) {
   const { t } = useTranslation();
   const { kind } = useExpense();
@@ -61,7 +62,8 @@ export const ExpenseFilterModal = observer(function ExpenseFilterModal({
 
   return (
     <FilterPage
-      {...page}
+      isVisible={isModalVisible}
+      onClose={onModalClose}
       onClear={
         countDifferentKeys(filters, DEFAULT_EXPENSE_FILTERS) ? () => setFilters(DEFAULT_EXPENSE_FILTERS) : undefined
       }

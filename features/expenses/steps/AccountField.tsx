@@ -85,7 +85,11 @@ export const AccountField = observer(function AccountField({ side, line, setLine
         onPress={() => setOpen('accounts')}
       />
       {open === 'accounts' && isMoneySide ? (
-        <QuickAccountModal {...choice} handleAccountSelect={(account) => handleAccountSelect(account, account)} />
+        <QuickAccountModal
+          isVisible
+          onClose={close}
+          handleAccountSelect={(account) => handleAccountSelect(account, account)}
+        />
       ) : null}
       {open === 'accounts' && !isMoneySide ? (
         <TreeModal
@@ -123,18 +127,24 @@ export const AccountField = observer(function AccountField({ side, line, setLine
 });
 
 interface QuickAccountModalProps {
-  isModalVisible: boolean;
-  onModalClose: () => void;
+  isVisible: boolean;
+  onClose: () => void;
   handleAccountSelect: (account: QuickAccount) => void;
 }
 
 /** The kinds of accounts in which the business keeps money. */
-const QuickAccountModal = observer(function QuickAccountModal(props: QuickAccountModalProps) {
+const QuickAccountModal = observer(function QuickAccountModal({
+  isVisible,
+  onClose,
+  handleAccountSelect,
+}: QuickAccountModalProps) {
   const { selectedBusinessId, selectedFYId } = businessStore;
   const { data, isError, refetch } = useQuickAccounts(selectedBusinessId, selectedFYId);
   return (
     <AccountTypeSelectModal
-      {...props}
+      isModalVisible={isVisible}
+      onModalClose={onClose}
+      handleAccountSelect={handleAccountSelect}
       items={data}
       notice={isError ? <LoadFailed onRetry={() => void refetch()} /> : data ? null : <Loading />}
     />

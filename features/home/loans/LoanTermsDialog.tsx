@@ -7,13 +7,17 @@ import { Picture } from '@/ui/look/Picture';
 import { AppText } from '@/ui/text/AppText';
 
 interface LoanTermsDialogProps {
-  isModalVisible: boolean;
-  onModalClose: () => void;
+  isVisible: boolean;
+  onClose: () => void;
   handleConfirm: () => void;
 }
 
 /** What the user agrees to before a request goes on. */
-export const LoanTermsDialog = observer(function LoanTermsDialog(props: LoanTermsDialogProps) {
+export const LoanTermsDialog = observer(function LoanTermsDialog({
+  isVisible,
+  onClose,
+  handleConfirm,
+}: LoanTermsDialogProps) {
   const { t } = useTranslation();
   const { major, minor } = preferencesStore.NEWCOLORS;
   const terms = [
@@ -23,7 +27,9 @@ export const LoanTermsDialog = observer(function LoanTermsDialog(props: LoanTerm
   ];
   return (
     <ConfirmModal
-      {...props}
+      isModalVisible={isVisible}
+      onModalClose={onClose}
+      handleConfirm={handleConfirm}
       alertTitle={t('LOAN_RECEIVE_REQUIREMENTS')}
       cancelButtonText={t('CANCEL')}
       actionButtonText={t('CONTINUE')}

@@ -57,11 +57,7 @@ export default observer(function RequestLoanStep1Screen() {
           onRequest={() => request(plan)}
         />
       ))}
-      <LoanTermsDialog
-        isModalVisible={isDialogOpen}
-        onModalClose={() => setIsDialogOpen(false)}
-        handleConfirm={handleConfirm}
-      />
+      <LoanTermsDialog isVisible={isDialogOpen} onClose={() => setIsDialogOpen(false)} handleConfirm={handleConfirm} />
     </ScreenContainer>
   );
 });

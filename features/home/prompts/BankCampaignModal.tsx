@@ -47,10 +47,10 @@ export const BankCampaignModal = observer(function BankCampaignModal({
   }, [isModalVisible, reportHidden]);
   return (
     <ModalWindow
-      isModalVisible={isModalVisible}
+      isVisible={isModalVisible}
       animationType="fade"
       label={t('BANK_ACCOUNT_OPENING_CAMPAIGN')}
-      onBack={onModalClose}
+      onClose={onModalClose}
     >
       <Pressable
         aria-hidden

@@ -15,8 +15,8 @@ export function VideoPlayerModal({ videoUri, isModalVisible, onModalClose }: Vid
   const [isReady, setIsReady] = useState(false);
   return (
     <VideoWindow
-      isModalVisible={isModalVisible}
-      onModalClose={onModalClose}
+      isVisible={isModalVisible}
+      onClose={onModalClose}
       animationType="fade"
       backgroundColor="rgba(0,0,0,0.9)"
       isReady={isReady}

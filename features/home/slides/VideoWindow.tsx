@@ -8,8 +8,8 @@ import { useInsets } from '@/ui/look/useInsets';
 import { Loading } from '@/ui/waiting/Loading';
 
 interface VideoWindowProps {
-  isModalVisible: boolean;
-  onModalClose: () => void;
+  isVisible: boolean;
+  onClose: () => void;
   animationType: 'slide' | 'fade';
   backgroundColor: string;
   /** The video can be seen. */
@@ -19,8 +19,8 @@ interface VideoWindowProps {
 
 /** A video over the whole screen. It is closed from the top right corner in both directions. */
 export function VideoWindow({
-  isModalVisible,
-  onModalClose,
+  isVisible,
+  onClose,
   animationType,
   backgroundColor,
   isReady,
@@ -29,12 +29,7 @@ export function VideoWindow({
   const { t } = useTranslation();
   const { top } = useInsets();
   return (
-    <ModalWindow
-      isModalVisible={isModalVisible}
-      animationType={animationType}
-      label={t('playVideo')}
-      onBack={onModalClose}
-    >
+    <ModalWindow isVisible={isVisible} animationType={animationType} label={t('playVideo')} onClose={onClose}>
       <View style={{ flex: 1, backgroundColor }}>
         {children}
         {isReady ? null : (
@@ -45,7 +40,7 @@ export function VideoWindow({
         <Pressable
           accessibilityRole="button"
           accessibilityLabel={t('CLOSE')}
-          onPress={onModalClose}
+          onPress={onClose}
           style={({ pressed }) => ({
             position: 'absolute',
             top: top + 16,

@@ -26,8 +26,8 @@ export function YoutubeModal({ visible, videoUrl, onModalClose }: YoutubeModalPr
   const isLoaded = loadedUrl === videoUrl;
   return (
     <VideoWindow
-      isModalVisible={visible}
-      onModalClose={onModalClose}
+      isVisible={visible}
+      onClose={onModalClose}
       animationType="slide"
       backgroundColor="black"
       isReady={isLoaded}

@@ -62,8 +62,8 @@ export const InvoiceActionsModal = observer(function InvoiceActionsModal({
 
   return (
     <ActionSheet
-      isModalVisible={isModalVisible}
-      onModalClose={() => setIsModalVisible(false)}
+      isVisible={isModalVisible}
+      onClose={() => setIsModalVisible(false)}
       title={t('INVOICE_MANAGEMENT')}
       isLoading={isLoadingData}
       actions={[

@@ -13,15 +13,16 @@ interface ArchiveItemModalProps {
   item: ItemRecord;
   /** Gets the item as it is afterwards. */
   onChange: (item: ItemRecord) => void;
-  isModalVisible: boolean;
-  onModalClose: () => void;
+  isVisible: boolean;
+  onClose: () => void;
 }
 
 /** Puts an item into the archive, or brings it back, after a question. */
 export const ArchiveItemModal = observer(function ArchiveItemModal({
   item,
   onChange,
-  ...dialog
+  isVisible,
+  onClose,
 }: ArchiveItemModalProps) {
   const { t } = useTranslation();
   const { major, minor } = preferencesStore.NEWCOLORS;
@@ -47,12 +48,13 @@ export const ArchiveItemModal = observer(function ArchiveItemModal({
       onChange(changed);
       const stored = await readItem();
       if (stored) onChange(stored);
-      dialog.onModalClose();
+      onClose();
     });
 
   return (
     <ConfirmModal
-      {...dialog}
+      isModalVisible={isVisible}
+      onModalClose={onClose}
       alertTitle={t(isArchived ? 'ITEM_UNARCHIVE' : 'ITEM_ARCHIVE')}
       modalMessage={t(isArchived ? 'unarchiveItemAlert' : 'archiveItemAlert')}
       actionButtonText={t(isArchived ? 'UNARCHIVE' : 'ARCHIVE')}

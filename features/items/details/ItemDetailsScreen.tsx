@@ -92,16 +92,11 @@ const ItemDetails = observer(function ItemDetails({ itemData }: { itemData: Item
       {description ? <AppText style={{ lineHeight: 22 }}>{description}</AppText> : null}
       <KindDetails itemData={item} />
       {isDraft ? null : (
-        <ArchiveItemModal
-          item={item}
-          onChange={setStored}
-          isModalVisible={dialog === 'archive'}
-          onModalClose={closeDialog}
-        />
+        <ArchiveItemModal item={item} onChange={setStored} isVisible={dialog === 'archive'} onClose={closeDialog} />
       )}
       <DeleteRecordModal
-        isModalVisible={dialog === 'delete'}
-        onModalClose={closeDialog}
+        isVisible={dialog === 'delete'}
+        onClose={closeDialog}
         kind="item"
         record={item}
         title="ITEM_DELETE"

@@ -112,7 +112,7 @@ export const AddItemForm = observer(function AddItemForm({
         explanation={t('ITEM_DRAFT_EXPLANATION')}
         listTitle={t('GO_TO_ITEMS')}
         goToList={save.goToItems}
-        onModalClose={save.closeDraftNotice}
+        onClose={save.closeDraftNotice}
       />
     </ScreenContainer>
   );

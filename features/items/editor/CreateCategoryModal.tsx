@@ -28,8 +28,8 @@ export function CreateCategoryModal({
   const title = isPart ? t('CREATE_SUBCATEGORY') : t('CREATE_CATEGORY');
   return (
     <NameDialog
-      isModalVisible={mode !== undefined}
-      onModalClose={onClose}
+      isVisible={mode !== undefined}
+      onClose={onClose}
       title={title}
       fieldTitle={isPart ? t('SUBCATEGORY_NAME') : t('CATEGORY_NAME')}
       actionTitle={title}

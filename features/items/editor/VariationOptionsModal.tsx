@@ -49,8 +49,8 @@ function VariationOptions({ onModalClose, itemType, onSave }: Omit<VariationOpti
 
   return (
     <ModalPage
-      isModalVisible
-      onModalClose={onModalClose}
+      isVisible
+      onClose={onModalClose}
       title={t('ADD_VARIATION_OPTIONS')}
       footer={<PrimaryButton title={t('save')} deactive={!optionType || given.length === 0} onPress={handleSave} />}
     >

@@ -14,16 +14,18 @@ interface CreateItemTypeModalProps {
 /** Asks whether the new item is a product or a service, and opens the form for it. */
 export const CreateItemTypeModal = observer(function CreateItemTypeModal({
   navigation,
-  ...modal
+  isModalVisible,
+  onModalClose,
 }: CreateItemTypeModalProps) {
   const { t } = useTranslation();
   const open = (type: ItemCategoryType) => () => {
     navigation.navigate('AddItemScreen', { type });
-    modal.onModalClose();
+    onModalClose();
   };
   return (
     <TypeChoiceModal
-      {...modal}
+      isVisible={isModalVisible}
+      onClose={onModalClose}
       title={t('CREATE_NEW_ITEM')}
       description={t('CHOOSE_ITEM_TYPE')}
       options={[

@@ -83,8 +83,8 @@ export const ItemCategoryModal = observer(function ItemCategoryModal({
   const isWaiting = isLoading || deleting.isBusy;
   return (
     <ModalPage
-      isModalVisible={isModalVisible}
-      onModalClose={onModalClose}
+      isVisible={isModalVisible}
+      onClose={onModalClose}
       title={t('ITEM_CATEGORIES')}
       header={
         <HeaderNoTab
@@ -134,8 +134,8 @@ export const ItemCategoryModal = observer(function ItemCategoryModal({
         />
       </View>
       <SettingsDialog
-        isModalVisible={isAdding}
-        onModalClose={() => setIsAdding(false)}
+        isVisible={isAdding}
+        onClose={() => setIsAdding(false)}
         isBusy={saving.isBusy}
         title={t('addCategory')}
       >

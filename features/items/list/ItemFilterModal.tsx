@@ -70,8 +70,8 @@ export const ItemFilterModal = observer(function ItemFilterModal({
   const chosen = { ...filters, fromPrice: filters.fromPrice || DEFAULT_ITEM_FILTERS.fromPrice };
   return (
     <FilterPage
-      isModalVisible={isModalVisible}
-      onModalClose={onModalClose}
+      isVisible={isModalVisible}
+      onClose={onModalClose}
       onClear={countDifferentKeys(chosen, DEFAULT_ITEM_FILTERS) ? () => setFilters(DEFAULT_ITEM_FILTERS) : undefined}
       hasErrors={checkErrors(filters.fromPrice) || checkErrors(filters.toPrice)}
       onApply={() => handleFilter(chosen)}

@@ -35,8 +35,8 @@ export const GeneralLedgerSearchModal = observer(function GeneralLedgerSearchMod
   };
   return (
     <VoucherSearchPage
-      isModalVisible={isModalVisible}
-      onModalClose={onModalClose}
+      isVisible={isModalVisible}
+      onClose={onModalClose}
       onClear={
         glQuery(filters)
           ? () => {

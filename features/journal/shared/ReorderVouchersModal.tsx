@@ -84,8 +84,8 @@ export const ReorderVouchersModal = observer(function ReorderVouchersModal({
 
   return (
     <ModalPage
-      isModalVisible={isModalVisible}
-      onModalClose={close}
+      isVisible={isModalVisible}
+      onClose={close}
       title={t('AUTO_REORDER_VOUCHERS')}
       footer={
         <ButtonRow style={{ flex: 1 }}>

@@ -101,8 +101,8 @@ export const TagDialogs = observer(function TagDialogs({
   return (
     <>
       <ActionSheet
-        isModalVisible={dialog === 'menu'}
-        onModalClose={close}
+        isVisible={dialog === 'menu'}
+        onClose={close}
         // The chosen action may have opened the next dialog.
         hide={() => setDialog((open) => (open === 'menu' ? undefined : open))}
         title={name}
@@ -118,8 +118,8 @@ export const TagDialogs = observer(function TagDialogs({
         ]}
       />
       <TagNameSheet
-        isModalVisible={dialog === 'addValue'}
-        onModalClose={close}
+        isVisible={dialog === 'addValue'}
+        onClose={close}
         title={t('ADD_TAG_VALUE')}
         fieldTitle={t('TAG_VALUE_NAME')}
         actionTitle={t('create')}
@@ -127,8 +127,8 @@ export const TagDialogs = observer(function TagDialogs({
         isBusy={isBusy}
       />
       <TagNameSheet
-        isModalVisible={dialog === 'rename'}
-        onModalClose={close}
+        isVisible={dialog === 'rename'}
+        onClose={close}
         title={t(tagValue ? 'EDIT_TAG_VALUE' : 'EDIT_TAG_DEFINITION')}
         fieldTitle={t(tagValue ? 'TAG_VALUE_NAME' : 'TAG_DEFINITION_NAME')}
         actionTitle={t('save')}

@@ -5,8 +5,8 @@ import { CreateSheet } from '@/ui/dialogs/CreateSheet';
 import { FloatingLabelInput } from '@/ui/fields/FloatingLabelInput';
 
 interface TagNameSheetProps {
-  isModalVisible: boolean;
-  onModalClose: () => void;
+  isVisible: boolean;
+  onClose: () => void;
   /** All texts are already translated. */
   title: string;
   fieldTitle: string;
@@ -19,9 +19,9 @@ interface TagNameSheetProps {
 }
 
 /** Asks for the name of a tag or of one of its values. */
-export function TagNameSheet({ title, isModalVisible, onModalClose, ...form }: TagNameSheetProps) {
+export function TagNameSheet({ title, isVisible, onClose, ...form }: TagNameSheetProps) {
   return (
-    <CreateSheet title={title} isModalVisible={isModalVisible} onModalClose={onModalClose} isBusy={form.isBusy}>
+    <CreateSheet title={title} isVisible={isVisible} onClose={onClose} isBusy={form.isBusy}>
       {/* A hidden sheet holds nothing, so each opening starts afresh. */}
       <NameForm {...form} />
     </CreateSheet>
@@ -34,7 +34,7 @@ function NameForm({
   name: initial = '',
   onSubmit,
   isBusy,
-}: Omit<TagNameSheetProps, 'title' | 'isModalVisible' | 'onModalClose'>) {
+}: Omit<TagNameSheetProps, 'title' | 'isVisible' | 'onClose'>) {
   const [text, setText] = useState(initial);
   const name = text.trim();
   return (

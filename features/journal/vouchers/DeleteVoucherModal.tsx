@@ -10,8 +10,8 @@ import { useBusy } from '@/ui/waiting/useBusy';
 import { useVoucherChange } from '@/features/journal/shared/useVoucherChange';
 
 interface DeleteVoucherModalProps {
-  isModalVisible: boolean;
-  onModalClose: () => void;
+  isVisible: boolean;
+  onClose: () => void;
   voucher: Voucher;
   /** Loads the list that shows it anew. */
   onDelete: () => Promise<unknown>;
@@ -27,8 +27,8 @@ function questionAbout(voucher: Voucher): TextKey {
 
 /** Deletes a voucher after a question, which warns of what a document has made. */
 export const DeleteVoucherModal = observer(function DeleteVoucherModal({
-  isModalVisible,
-  onModalClose,
+  isVisible,
+  onClose,
   voucher,
   onDelete,
 }: DeleteVoucherModalProps) {
@@ -47,12 +47,12 @@ export const DeleteVoucherModal = observer(function DeleteVoucherModal({
       // Payments by this cheque count again.
       if (isDeleted && isOfCheckStatus(voucher)) paymentsChanged();
       if (isDeleted) await onDelete();
-      onModalClose();
+      onClose();
     });
   return (
     <ConfirmModal
-      isModalVisible={isModalVisible}
-      onModalClose={onModalClose}
+      isModalVisible={isVisible}
+      onModalClose={onClose}
       modalMessage={t(questionAbout(voucher))}
       cancelButtonText={t('cancel')}
       actionButtonText={t('delete')}

@@ -86,8 +86,8 @@ export const JournalEntryActionMenu = observer(function JournalEntryActionMenu({
 
   return (
     <ActionSheet
-      isModalVisible={isModalVisible}
-      onModalClose={() => {
+      isVisible={isModalVisible}
+      onClose={() => {
         onModalClose?.();
         setIsModalVisible(false);
       }}

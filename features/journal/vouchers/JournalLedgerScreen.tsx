@@ -76,8 +76,8 @@ const Vouchers = observer(function Vouchers() {
             onApprove={() => void renew()}
           />
           <DeleteVoucherModal
-            isModalVisible={isDeleteModalVisible}
-            onModalClose={() => setIsDeleteModalVisible(false)}
+            isVisible={isDeleteModalVisible}
+            onClose={() => setIsDeleteModalVisible(false)}
             voucher={selectedEntry}
             onDelete={renew}
           />

@@ -43,8 +43,8 @@ export const VoucherSearchModal = observer(function VoucherSearchModal({
   };
   return (
     <VoucherSearchPage
-      isModalVisible={isModalVisible}
-      onModalClose={onModalClose}
+      isVisible={isModalVisible}
+      onClose={onModalClose}
       onClear={voucherQuery(filters) ? () => setFilters(DEFAULT_VOUCHER_FILTERS) : undefined}
       onApply={() => handleFilter(filters)}
       description={filters.description}

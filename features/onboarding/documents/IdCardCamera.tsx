@@ -21,7 +21,7 @@ const QUALITY = 0.8;
 export function IdCardCamera({ isVisible, onClose, ...props }: OwnCameraProps) {
   const { t } = useTranslation();
   return (
-    <ModalWindow isModalVisible={isVisible} animationType="fade" label={t('CAMERA')} onBack={onClose}>
+    <ModalWindow isVisible={isVisible} animationType="fade" label={t('CAMERA')} onClose={onClose}>
       <View style={{ flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: 'black' }}>
         {isVisible ? <AllowedCamera onClose={onClose} {...props} /> : null}
       </View>

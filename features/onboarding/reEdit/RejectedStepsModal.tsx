@@ -33,8 +33,8 @@ export function RejectedStepsModal({
   };
   return (
     <ModalPage
-      isModalVisible={visible}
-      onModalClose={close}
+      isVisible={visible}
+      onClose={close}
       title={headingOf(rejectedGroups)}
       footer={
         <ButtonRow style={{ flex: 1 }}>

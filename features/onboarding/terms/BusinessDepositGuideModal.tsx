@@ -23,8 +23,8 @@ export function BusinessDepositGuideModal({ isModalVisible, setIsModalVisible }:
   const close = () => setIsModalVisible(false);
   return (
     <ModalPage
-      isModalVisible={isModalVisible}
-      onModalClose={close}
+      isVisible={isModalVisible}
+      onClose={close}
       title={t('HOW_TO_OPEN_BUSINESS_DEPOSIT')}
       fades
       header={

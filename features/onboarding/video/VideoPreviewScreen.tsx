@@ -23,7 +23,7 @@ export default function VideoPreviewScreen() {
         onGoBack={beginAgain}
       />
       {modal}
-      <ModalWindow isModalVisible={isSent} animationType="slide" onBack={() => setIsSent(false)}>
+      <ModalWindow isVisible={isSent} animationType="slide" onClose={() => setIsSent(false)}>
         <SuccessStep
           onDone={() => {
             setIsSent(false);

@@ -53,9 +53,9 @@ export const CounterpartyPickerModal = observer(function CounterpartyPickerModal
   return (
     <ModalPage
       hasFlatlist
-      isModalVisible={isModalVisible}
+      isVisible={isModalVisible}
       title={t(isPayable ? 'CREDITORS' : 'DEBITORS')}
-      onModalClose={() => {
+      onClose={() => {
         onModalClose?.();
         setIsModalVisible(false);
       }}

@@ -28,8 +28,8 @@ export function PaymentMethodActionModal({
   const close = () => setIsModalVisible(false);
   return (
     <ActionSheet
-      isModalVisible={isModalVisible}
-      onModalClose={close}
+      isVisible={isModalVisible}
+      onClose={close}
       title={t('PAYMENT_METHOD_MANAGEMENT')}
       actions={[
         isOwn && { label: t('edit'), icon: 'edit', onPress: handleEdit },

@@ -30,7 +30,7 @@ export const AccountTypeSelectModal = observer(function AccountTypeSelectModal<I
   const { border, major, minor } = preferencesStore.NEWCOLORS;
   const title = t('SELECT_ACCOUNT_TYPE');
   return (
-    <DialogFrame isModalVisible={isModalVisible} onBack={onModalClose} label={title}>
+    <DialogFrame isVisible={isModalVisible} onClose={onModalClose} label={title}>
       <View
         style={{
           width: '90%',

@@ -34,8 +34,8 @@ export const PurchaseInvoiceActionsModal = observer(function PurchaseInvoiceActi
   const { isArchived, reviewRequired, isInClosedYear } = invoiceData;
   return (
     <ActionSheet
-      isModalVisible={isModalVisible}
-      onModalClose={() => setIsModalVisible(false)}
+      isVisible={isModalVisible}
+      onClose={() => setIsModalVisible(false)}
       title={t('PURCHASE_INVOICE_MANAGEMENT')}
       // Loading during the approval doesn't change the actions.
       isLoading={isLoadingData && !isApprovingReview}

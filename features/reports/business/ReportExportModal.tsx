@@ -49,7 +49,7 @@ export function ReportExportModal({
     if (!(await openAddress(url))) ToastItAlert(t('problem'));
   };
   return (
-    <SettingsDialog {...dialog} hasCloseBtn title={modalTitle}>
+    <SettingsDialog isVisible={dialog.isModalVisible} onClose={dialog.onModalClose} hasCloseBtn title={modalTitle}>
       <AppText accessibilityLiveRegion="polite" style={{ fontSize: 14, textAlign: 'center' }}>
         {url ? modalMessage : loadingMessage}
       </AppText>

@@ -30,8 +30,8 @@ export function CreateAccessTokenModal({ isModalVisible, onModalClose }: Setting
   return (
     <SettingsDialog
       hasCloseBtn
-      isModalVisible={isModalVisible}
-      onModalClose={onModalClose}
+      isVisible={isModalVisible}
+      onClose={onModalClose}
       isBusy={isBusy}
       title={t('CREATE_ACCESS_TOKEN')}
     >

@@ -46,7 +46,13 @@ export function EditAccessTokenModal({ selectedIntegration, ...dialog }: EditAcc
       else ToastItAlert(t(reply?.message || 'problem'));
     });
   return (
-    <SettingsDialog {...dialog} hasCloseBtn isBusy={isBusy} title={t('CREATE_ACCESS_TOKEN')}>
+    <SettingsDialog
+      isVisible={dialog.isModalVisible}
+      onClose={dialog.onModalClose}
+      hasCloseBtn
+      isBusy={isBusy}
+      title={t('CREATE_ACCESS_TOKEN')}
+    >
       <AccessTokenForm
         grant={selectedIntegration}
         isBusy={isBusy}

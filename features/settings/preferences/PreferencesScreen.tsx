@@ -76,7 +76,7 @@ export default observer(function PreferencesScreen() {
           </PreferenceRow>
         </View>
       )}
-      <RestartDialog isModalVisible={mustRestart} />
+      <RestartDialog isVisible={mustRestart} />
     </SimpleScreenContainer>
   );
 });

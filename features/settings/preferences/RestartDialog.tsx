@@ -11,7 +11,7 @@ import { AppIcon } from '@/ui/icons/AppIcon';
 import { AppText } from '@/ui/text/AppText';
 
 /** Stays until the app starts again: its pages are laid out for the other direction. */
-export const RestartDialog = observer(function RestartDialog({ isModalVisible }: { isModalVisible: boolean }) {
+export const RestartDialog = observer(function RestartDialog({ isVisible }: { isVisible: boolean }) {
   const { t } = useTranslation();
   const { major } = preferencesStore.NEWCOLORS;
   const [isRestarting, setIsRestarting] = useState(false);
@@ -20,7 +20,7 @@ export const RestartDialog = observer(function RestartDialog({ isModalVisible }:
     restartApp();
   };
   return (
-    <DialogFrame isModalVisible={isModalVisible} label={t('SHOULD_RESTART_DESCRIPTION')} onBack={() => undefined}>
+    <DialogFrame isVisible={isVisible} label={t('SHOULD_RESTART_DESCRIPTION')} onClose={() => undefined}>
       <View style={{ padding: 24, gap: 16, borderRadius: 20, backgroundColor: major }}>
         <View style={{ alignItems: 'center' }}>
           <AppIcon name="alert-circle" size={40} />

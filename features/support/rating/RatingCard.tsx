@@ -22,7 +22,7 @@ export const RatingCard = observer(function RatingCard({ label, onBack, children
   const keyboard = useKeyboardLift(isFocused, bottom);
   const { major, border } = preferencesStore.NEWCOLORS;
   return (
-    <ModalWindow isModalVisible={isFocused} animationType="none" label={label} onBack={onBack}>
+    <ModalWindow isVisible={isFocused} animationType="none" label={label} onClose={onBack}>
       <View
         style={{
           flex: 1,

@@ -71,8 +71,8 @@ export default taskScreen(
           <SubTaskCreateModal isModalVisible setIsModalVisible={close} parentId={task._id} taskDueDate={task.dueDate} />
         ) : null}
         <DeleteTaskModal
-          isModalVisible={open === 'delete'}
-          onModalClose={close}
+          isVisible={open === 'delete'}
+          onClose={close}
           remove={remove}
           onDeleted={() => navigation.navigate('TaskManagerScreen')}
         />

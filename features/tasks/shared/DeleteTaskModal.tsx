@@ -4,8 +4,8 @@ import { ConfirmModal } from '@/ui/dialogs/ConfirmModal';
 import { useBusy } from '@/ui/waiting/useBusy';
 
 interface DeleteTaskModalProps {
-  isModalVisible: boolean;
-  onModalClose: () => void;
+  isVisible: boolean;
+  onClose: () => void;
   /** Deletes the task, and tells whether it worked. */
   remove: () => Promise<boolean>;
   /** Called while the user is still here. */
@@ -16,7 +16,8 @@ interface DeleteTaskModalProps {
 export const DeleteTaskModal = observer(function DeleteTaskModal({
   remove,
   onDeleted,
-  ...dialog
+  isVisible,
+  onClose,
 }: DeleteTaskModalProps) {
   const { t } = useTranslation();
   const { isBusy, run } = useBusy();
@@ -26,7 +27,8 @@ export const DeleteTaskModal = observer(function DeleteTaskModal({
     });
   return (
     <ConfirmModal
-      {...dialog}
+      isModalVisible={isVisible}
+      onModalClose={onClose}
       alertTitle={t('TASK_DELETE')}
       modalMessage={t('TASK_DELETE_ALERT')}
       actionButtonText={t('delete')}

@@ -32,8 +32,8 @@ export const SourceDepositModal = observer(function SourceDepositModal({
   };
   return (
     <FormModalPage
-      isModalVisible={isModalVisible}
-      onModalClose={close}
+      isVisible={isModalVisible}
+      onClose={close}
       title={t('SELECT_SOURCE_DEPOSIT')}
       fades
       hasFlatlist

@@ -20,7 +20,7 @@ export function TransferReasonModal({
   const { t } = useTranslation();
   const close = () => setIsModalVisible(false);
   return (
-    <ModalPage isModalVisible={isModalVisible} onModalClose={close} title={t('REASON')} fades hasFlatlist>
+    <ModalPage isVisible={isModalVisible} onClose={close} title={t('REASON')} fades hasFlatlist>
       <TransactionReasonList
         selectedReason={{ reasonCode: selectedReason?.code }}
         handleSelectReason={(reason) => {

@@ -111,8 +111,8 @@ export const DestinationBook = observer(function DestinationBook({
         }
       />
       <ActionSheet
-        isModalVisible={open === 'actions'}
-        onModalClose={close}
+        isVisible={open === 'actions'}
+        onClose={close}
         title={subject?.ownerName ?? ''}
         actions={[
           { label: t('COPY'), icon: 'copy', onPress: () => void copyAccountNumber() },

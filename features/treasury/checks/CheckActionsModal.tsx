@@ -27,8 +27,8 @@ export const CheckActionsModal = observer(function CheckActionsModal({
   const { number, customerDisplayName, relatedVoucherCount = 0 } = selectedCheck;
   return (
     <ActionSheet
-      isModalVisible={isModalVisible}
-      onModalClose={onModalClose}
+      isVisible={isModalVisible}
+      onClose={onModalClose}
       modalHeight="40%"
       title={number ? `#${number}` : t('CHECKS')}
       subtitle={customerDisplayName}

@@ -89,7 +89,7 @@ export const CheckStatusChangeModal = observer(function CheckStatusChangeModal({
   };
 
   return (
-    <DialogFrame isModalVisible={isModalVisible} label={t('SELECT_CHECK_STATUS')} onBack={close}>
+    <DialogFrame isVisible={isModalVisible} label={t('SELECT_CHECK_STATUS')} onClose={close}>
       <View style={{ flexShrink: 1, padding: 16, borderRadius: 20, backgroundColor: major }}>
         <View style={{ flexDirection: 'row', alignItems: 'center', gap: 8, marginBottom: 8 }}>
           <Heading style={{ flex: 1 }}>{t('SELECT_CHECK_STATUS')}</Heading>

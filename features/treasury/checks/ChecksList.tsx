@@ -144,7 +144,7 @@ export const ChecksList = observer(function ChecksList({ type }: { type: Check['
         />
       ) : null}
       {inVouchers ? <CheckRelatedVouchersModal isModalVisible onClose={close} accCode={inVouchers.accCode} /> : null}
-      {unwanted ? <DeleteCheckModal check={unwanted} onModalClose={close} onDelete={refetch} /> : null}
+      {unwanted ? <DeleteCheckModal check={unwanted} onClose={close} onDelete={refetch} /> : null}
     </ScreenContainer>
   );
 });

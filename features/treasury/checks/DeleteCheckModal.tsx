@@ -10,7 +10,7 @@ import { findCheck } from './changeCheck';
 
 interface DeleteCheckModalProps {
   check: Check;
-  onModalClose: () => void;
+  onClose: () => void;
   /** The cheque is gone. */
   onDelete: () => unknown;
 }
@@ -18,7 +18,7 @@ interface DeleteCheckModalProps {
 /** Deletes a cheque, after a question that stays until it has worked. */
 export const DeleteCheckModal = observer(function DeleteCheckModal({
   check,
-  onModalClose,
+  onClose,
   onDelete,
 }: DeleteCheckModalProps) {
   const { t } = useTranslation();
@@ -37,13 +37,13 @@ export const DeleteCheckModal = observer(function DeleteCheckModal({
       }
       ToastIt(t(reply.message || 'SUCCESS'));
       businessStore.updateShouldFetchTodayInvoice(true);
-      onModalClose();
+      onClose();
       void onDelete();
     });
   return (
     <ConfirmModal
       isModalVisible
-      onModalClose={onModalClose}
+      onModalClose={onClose}
       modalMessage={t('deleteCheckAlert')}
       actionButtonText={t('delete')}
       cancelButtonText={t('cancel')}

@@ -114,8 +114,8 @@ export const CheckPickerModal = observer(function CheckPickerModal({
   return (
     <ListSheet
       label={t('CHECKS')}
-      isModalVisible={isModalVisible}
-      onModalClose={() => {
+      isVisible={isModalVisible}
+      onClose={() => {
         onModalClose?.();
         setIsModalVisible?.(false);
       }}

@@ -12,12 +12,7 @@ import { Loading } from '@/ui/waiting/Loading';
 export function CreateFinancialYearModal({ isModalVisible, onModalClose }: SettingsDialogProps) {
   const { t } = useTranslation();
   return (
-    <SettingsDialog
-      isModalVisible={isModalVisible}
-      onModalClose={onModalClose}
-      hasCloseBtn
-      title={t('CREATE_FINANCIAL_YEAR')}
-    >
+    <SettingsDialog isVisible={isModalVisible} onClose={onModalClose} hasCloseBtn title={t('CREATE_FINANCIAL_YEAR')}>
       <Form onCreated={onModalClose} />
     </SettingsDialog>
   );

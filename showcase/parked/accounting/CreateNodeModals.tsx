@@ -20,17 +20,23 @@ interface CreateNodeModalProps {
 }
 
 const createNodeModal = (level: number, title = coaLevels[level].createTitle as 'CREATE_ACCOUNT_SLUG') =>
-  observer(function CreateNodeModal({ apiSlug, debitCredit, fyId, ...sheet }: CreateNodeModalProps) {
+  observer(function CreateNodeModal({
+    apiSlug,
+    debitCredit,
+    fyId,
+    isModalVisible,
+    onModalClose,
+  }: CreateNodeModalProps) {
     const { t } = useTranslation();
     const { form, canSave, isBusy, submit } = useNewNode({
       level,
       parentSlug: apiSlug,
       fyId,
       debitCredit,
-      onCreated: sheet.onModalClose,
+      onCreated: onModalClose,
     });
     return (
-      <CreateSheet {...sheet} isBusy={isBusy} title={t(title)}>
+      <CreateSheet isVisible={isModalVisible} onClose={onModalClose} isBusy={isBusy} title={t(title)}>
         <AccountNodeForm {...form} isInSheet nameLabel={t(coaLevels[level].nameLabel)} />
         <View style={{ marginTop: 16 }}>
           {isBusy ? <Loading /> : <PrimaryButton title={t('create')} deactive={!canSave} onPress={submit} />}

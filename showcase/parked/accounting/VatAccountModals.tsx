@@ -8,7 +8,13 @@ export function CreateVatAccountModal(dialog: SettingsDialogProps) {
   const { t } = useTranslation();
   const form = useVatAccountForm(dialog.onModalClose);
   return (
-    <SettingsDialog {...dialog} hasCloseBtn isBusy={form.isBusy} title={t('CREATE_VAT_ACCOUNT')}>
+    <SettingsDialog
+      isVisible={dialog.isModalVisible}
+      onClose={dialog.onModalClose}
+      hasCloseBtn
+      isBusy={form.isBusy}
+      title={t('CREATE_VAT_ACCOUNT')}
+    >
       <VatAccountForm form={form} actionTitle={t('CREATE')} />
     </SettingsDialog>
   );
@@ -19,7 +25,13 @@ export function VatAccountEditModal({ selectedVat, ...dialog }: SettingsDialogPr
   const { t } = useTranslation();
   const form = useVatAccountForm(dialog.onModalClose, selectedVat);
   return (
-    <SettingsDialog {...dialog} hasCloseBtn isBusy={form.isBusy} title={t('EDIT_VAT_ACCOUNT')}>
+    <SettingsDialog
+      isVisible={dialog.isModalVisible}
+      onClose={dialog.onModalClose}
+      hasCloseBtn
+      isBusy={form.isBusy}
+      title={t('EDIT_VAT_ACCOUNT')}
+    >
       <VatAccountForm form={form} actionTitle={t('UPDATE')} />
     </SettingsDialog>
   );

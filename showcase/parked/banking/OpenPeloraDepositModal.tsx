@@ -27,7 +27,7 @@ export const OpenPeloraDepositModal = observer(function OpenPeloraDepositModal({
   const title = t('CREATE_PELORA_DEPOSIT');
   const text = { textAlign: 'center', color: Palette.neutralDarkest } as const;
   return (
-    <ModalWindow isModalVisible={isModalVisible} animationType="fade" label={title} onBack={onModalClose}>
+    <ModalWindow isVisible={isModalVisible} animationType="fade" label={title} onClose={onModalClose}>
       <View style={{ flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: 'rgba(0, 0, 0, 0.5)' }}>
         <LinearGradient
           colors={[landingGreen, bottomGreen]}

@@ -77,8 +77,8 @@ export const ClientEditModal = observer(function ClientEditModal({
 
   return (
     <ClientSheet
-      isModalVisible
-      onModalClose={() => setIsModalVisible(false)}
+      isVisible
+      onClose={() => setIsModalVisible(false)}
       label={t('EDIT_CLIENT')}
       isLoading={!opened}
       withCategories

@@ -83,8 +83,8 @@ export const SheetLabels = observer(function SheetLabels({ taskLabel, onChange }
         ))
       )}
       <NameDialog
-        isModalVisible={named !== undefined}
-        onModalClose={() => setNamed(undefined)}
+        isVisible={named !== undefined}
+        onClose={() => setNamed(undefined)}
         title={t('taskLabel')}
         fieldTitle={t('labelTitle')}
         actionTitle={t(named?._id ? 'update' : 'add')}

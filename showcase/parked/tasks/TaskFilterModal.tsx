@@ -40,7 +40,7 @@ export const TaskFilterModal = observer(function TaskFilterModal({
   // Without people who have only been invited.
   const members = staffList.filter(({ status }) => status === 'SUBMITTED');
   return (
-    <SettingsDialog isModalVisible={isModalVisible} onModalClose={onModalClose} title={t('filterTasks')}>
+    <SettingsDialog isVisible={isModalVisible} onClose={onModalClose} title={t('filterTasks')}>
       <View style={{ minHeight: window.height * 0.6 - 72, gap: 12 }}>
         <FloatingLabelInput
           placeholder={t('search')}

@@ -118,8 +118,8 @@ export const TaskSheet = observer(function TaskSheet<Written extends TaskBody>({
       </View>
       {remove ? (
         <DeleteTaskModal
-          isModalVisible={isConfirming}
-          onModalClose={() => setIsConfirming(false)}
+          isVisible={isConfirming}
+          onClose={() => setIsConfirming(false)}
           remove={remove}
           onDeleted={() => {
             setIsModalVisible(false);

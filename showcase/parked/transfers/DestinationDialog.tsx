@@ -33,13 +33,7 @@ export function DestinationDialog({
     },
   });
   return (
-    <SettingsDialog
-      isModalVisible={isModalVisible}
-      onModalClose={close}
-      title={title}
-      hasCloseBtn
-      isBusy={saving.isSaving}
-    >
+    <SettingsDialog isVisible={isModalVisible} onClose={close} title={title} hasCloseBtn isBusy={saving.isSaving}>
       {renderForm(saving)}
     </SettingsDialog>
   );

@@ -8,8 +8,8 @@ import { FormModalPage } from './FormModalPage';
 import { AppText } from '@/ui/text/AppText';
 
 interface FilterPageProps {
-  isModalVisible: boolean;
-  onModalClose: () => void;
+  isVisible: boolean;
+  onClose: () => void;
   /** Another title than "filters", already translated. */
   title?: string;
   /** Removes all filters; left out while there are none. */
@@ -22,8 +22,8 @@ interface FilterPageProps {
 
 /** The page on which the filters of a list are set. They count once they are applied. */
 export const FilterPage = observer(function FilterPage({
-  isModalVisible,
-  onModalClose,
+  isVisible,
+  onClose,
   title,
   onClear,
   hasErrors,
@@ -35,8 +35,8 @@ export const FilterPage = observer(function FilterPage({
   const { errorRed, neutralBody } = preferencesStore.NEWCOLORS;
   return (
     <FormModalPage
-      isModalVisible={isModalVisible}
-      onModalClose={onModalClose}
+      isVisible={isVisible}
+      onClose={onClose}
       title={heading}
       header={
         <View

@@ -12,11 +12,11 @@ interface FormModalPageProps
 export function FormModalPage({ onSave, saveTitle, isSaving, deactive, ...page }: FormModalPageProps) {
   const buttons = { onSave, saveTitle, isSaving, deactive };
   // Closing would not stop what runs, and would hide what comes of it.
-  const close = isSaving ? () => undefined : page.onModalClose;
+  const close = isSaving ? () => undefined : page.onClose;
   return (
     <ModalPage
       {...page}
-      onModalClose={close}
+      onClose={close}
       footer={
         <View style={{ flex: 1 }}>
           <DialogButtons {...buttons} isHeld={isSaving} onCancel={close} />

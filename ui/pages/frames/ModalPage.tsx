@@ -5,9 +5,9 @@ import { ModalWindow } from '@/ui/dialogs/ModalWindow';
 import { SafeScreen } from './SafeScreen';
 
 interface ModalPageProps {
-  isModalVisible: boolean;
+  isVisible: boolean;
   /** The close button and the system's back action. */
-  onModalClose: () => void;
+  onClose: () => void;
   title: string;
   /** Stands in the place of the bar with the title and the close button. */
   header?: ReactNode;
@@ -20,29 +20,15 @@ interface ModalPageProps {
 }
 
 /** A page that slides up over the screen, for a part of a form or for choosing from a long list. */
-export function ModalPage({
-  isModalVisible,
-  onModalClose,
-  title,
-  header,
-  hasFlatlist,
-  footer,
-  fades,
-  children,
-}: ModalPageProps) {
+export function ModalPage({ isVisible, onClose, title, header, hasFlatlist, footer, fades, children }: ModalPageProps) {
   return (
-    <ModalWindow
-      isModalVisible={isModalVisible}
-      animationType={fades ? 'fade' : 'slide'}
-      label={title}
-      onBack={onModalClose}
-    >
+    <ModalWindow isVisible={isVisible} animationType={fades ? 'fade' : 'slide'} label={title} onClose={onClose}>
       <SafeScreen
         noBack
         title={header ? undefined : title}
         hasSecondBtn
         secondBtnIcon="close-circle"
-        secondBtnPress={onModalClose}
+        secondBtnPress={onClose}
       >
         {header}
         {hasFlatlist ? (

@@ -25,7 +25,7 @@ export const WebViewModal = observer(function WebViewModal({
 }: WebViewModalProps) {
   const { top, bottom } = useInsets();
   return (
-    <ModalWindow isModalVisible={isModalVisible} animationType="slide" label={t(title)} onBack={onModalClose}>
+    <ModalWindow isVisible={isModalVisible} animationType="slide" label={t(title)} onClose={onModalClose}>
       <View style={{ flex: 1, paddingTop: top, paddingBottom: bottom, backgroundColor: Palette.neutralDarkest }}>
         <HeaderNoTab noBack title={t(title)} hasSecondBtn secondBtnIcon="close-circle" secondBtnPress={onModalClose} />
         {url ? <InAppWebPage key={url} url={url} label={t(title)} height="90%" isUncached /> : null}

@@ -74,7 +74,7 @@ test('a reload that fails ends all the same', async () => {
 });
 
 test('a form over the screen stays as long as it is being saved', () => {
-  const page = { isModalVisible: true, title: 'New', onModalClose: record('close'), onSave: record('save') };
+  const page = { isVisible: true, title: 'New', onClose: record('close'), onSave: record('save') };
   const press = (name: string) => fireEvent.click(screen.getByRole('button', { name }));
   const show = (isSaving: boolean) => (
     <LanguageContext value={testLanguage}>

@@ -45,7 +45,7 @@ function AccountChoice({
     [coaJson, generalType],
   );
   return (
-    <ModalPage hasFlatlist title={t('SELECT_ACCOUNT')} isModalVisible={isModalVisible} onModalClose={onModalClose}>
+    <ModalPage hasFlatlist title={t('SELECT_ACCOUNT')} isVisible={isModalVisible} onClose={onModalClose}>
       {isPending ? (
         <Loading />
       ) : coaJson.length > 0 ? (

@@ -36,8 +36,8 @@ export function GroupTransferTypeModal({ isModalVisible, onModalClose, navigatio
   const { t } = useTranslation();
   return (
     <TypeChoiceModal
-      isModalVisible={isModalVisible}
-      onModalClose={onModalClose}
+      isVisible={isModalVisible}
+      onClose={onModalClose}
       title={t('GROUP_TRANSFER')}
       description={t('CHOOSE_GROUP_TRANSFER_TYPE')}
       options={types.map(({ title, icon, to }) => ({

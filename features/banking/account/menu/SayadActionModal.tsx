@@ -22,8 +22,8 @@ export function SayadActionModal({ isModalVisible, setIsModalVisible }: SayadAct
   const navigation = useNavigation<AppNavigation>();
   return (
     <ActionSheet
-      isModalVisible={isModalVisible}
-      onModalClose={() => setIsModalVisible(false)}
+      isVisible={isModalVisible}
+      onClose={() => setIsModalVisible(false)}
       modalHeight="30%"
       title={t('SAYAD_CHECK')}
       actions={actions.map(([label, screen]) => ({

@@ -51,8 +51,8 @@ export function RequestCardModal({
   return (
     <FormModalPage
       fades
-      isModalVisible={isModalVisible}
-      onModalClose={close}
+      isVisible={isModalVisible}
+      onClose={close}
       title={t('REQUEST_CARD')}
       onSave={handleRequestCard}
       saveTitle={t('OK')}

@@ -30,7 +30,7 @@ export const NationalCodeOauthModal = observer(function NationalCodeOauthModal({
   const { t } = useTranslation();
   const close = () => setIsModalVisible(false);
   return (
-    <DialogFrame isModalVisible={isModalVisible} label={t('BANK_OAUTH_LOGIN')} onBack={close}>
+    <DialogFrame isVisible={isModalVisible} label={t('BANK_OAUTH_LOGIN')} onClose={close}>
       <View
         style={{
           gap: 16,

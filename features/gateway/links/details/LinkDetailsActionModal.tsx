@@ -41,8 +41,8 @@ export const LinkDetailsActionModal = observer(function LinkDetailsActionModal({
     });
   return (
     <ActionSheet
-      isModalVisible={isModalVisible}
-      onModalClose={() => setIsModalVisible(false)}
+      isVisible={isModalVisible}
+      onClose={() => setIsModalVisible(false)}
       title={t('MANAGE_PAYMENT_LINK')}
       modalHeight="10%"
       actions={[

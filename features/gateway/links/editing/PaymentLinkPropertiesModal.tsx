@@ -32,8 +32,8 @@ export function PaymentLinkPropertiesModal({
   };
   return (
     <ModalPage
-      isModalVisible={isModalVisible}
-      onModalClose={onModalClose}
+      isVisible={isModalVisible}
+      onClose={onModalClose}
       title={t('PAYMENT_FORM_PROPERTIES')}
       footer={<PrimaryButton title={t('SAVE')} onPress={handleSave} />}
     >

@@ -37,8 +37,8 @@ export function RequiredDataModal({
   };
   return (
     <ModalPage
-      isModalVisible={isModalVisible}
-      onModalClose={onModalClose}
+      isVisible={isModalVisible}
+      onClose={onModalClose}
       title={t('PAYMENT_FORM_DATA')}
       footer={<PrimaryButton title={t('SAVE')} onPress={handleSave} />}
     >

@@ -31,7 +31,7 @@ export function TimePickerModal({
     initialTime.split(':').map((part) => twoDigits(0, parseInt(part, 10))),
   );
   return (
-    <PickerDialog isModalVisible={isModalVisible} onModalClose={onModalClose} label={t('SELECT_TIME')}>
+    <PickerDialog isVisible={isModalVisible} onClose={onModalClose} label={t('SELECT_TIME')}>
       <View
         {...leftToRightProps}
         style={[{ flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 8 }, leftToRightStyle]}

@@ -32,7 +32,7 @@ export function SharedTransactionDetailsModal({
   const { createDate, status, amount, paymentAmount, transactionFee, settled, itemsDetail, eventDetail } = payment;
   const close = () => setIsModalVisible(false);
   return (
-    <PaymentSheet title={t('TRANSACTION_DETAILS')} isModalVisible={isModalVisible} onClose={close}>
+    <PaymentSheet title={t('TRANSACTION_DETAILS')} isVisible={isModalVisible} onClose={close}>
       <ScrollView style={{ flex: 1 }} contentContainerStyle={{ gap: 16, padding: 16, paddingTop: 4 }}>
         <SourceBanner payment={payment} onOpen={close} />
         <PaymentDate value={createDate}>

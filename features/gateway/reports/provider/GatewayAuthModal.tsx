@@ -20,7 +20,7 @@ export function GatewayAuthModal({ visible, onClose, onSuccess, terminalId }: Ga
     onClose();
   };
   return (
-    <SettingsDialog isModalVisible={visible} onModalClose={onClose} title={t('GATEWAY_AUTHENTICATION')} hasCloseBtn>
+    <SettingsDialog isVisible={visible} onClose={onClose} title={t('GATEWAY_AUTHENTICATION')} hasCloseBtn>
       {fields}
       <PrimaryButton title={t('ENTER_REPORT_SECTION')} deactive={!isComplete} onPress={enter} />
     </SettingsDialog>

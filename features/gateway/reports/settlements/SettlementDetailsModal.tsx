@@ -43,11 +43,7 @@ export const SettlementDetailsModal = observer(function SettlementDetailsModal({
     loadPayments(companyId, _id),
   );
   return (
-    <PaymentSheet
-      title={t('SETTLEMENT_DETAILS')}
-      isModalVisible={isModalVisible}
-      onClose={() => setIsModalVisible(false)}
-    >
+    <PaymentSheet title={t('SETTLEMENT_DETAILS')} isVisible={isModalVisible} onClose={() => setIsModalVisible(false)}>
       <List
         {...listProps}
         keyExtractor={(payment, position) => payment._id ?? String(position)}

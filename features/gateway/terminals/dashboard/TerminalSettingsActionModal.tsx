@@ -40,8 +40,8 @@ export function TerminalSettingsActionModal({
 
   return (
     <ActionSheet
-      isModalVisible={isModalVisible}
-      onModalClose={() => setIsModalVisible(false)}
+      isVisible={isModalVisible}
+      onClose={() => setIsModalVisible(false)}
       title={t('GATEWAY_MANAGEMENT')}
       actions={[
         {

@@ -39,8 +39,8 @@ export function TerminalShareActionsModal({ selectedTerminal, isModalVisible, se
 
   return (
     <ActionSheet
-      isModalVisible={isModalVisible}
-      onModalClose={() => setIsModalVisible(false)}
+      isVisible={isModalVisible}
+      onClose={() => setIsModalVisible(false)}
       title={t('SHARE_PAYMENT_URL')}
       actions={[
         { label: t('COPY_LINK_TO_CLIPBOARD'), icon: 'copy', onPress: reported(copy), staysOpen: true },

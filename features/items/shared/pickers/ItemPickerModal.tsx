@@ -76,8 +76,8 @@ export const ItemPickerModal = observer(function ItemPickerModal({
   return (
     <ListSheet
       label={t('ITEMS')}
-      isModalVisible={isModalVisible}
-      onModalClose={() => {
+      isVisible={isModalVisible}
+      onClose={() => {
         onModalClose?.();
         setIsModalVisible(false);
       }}

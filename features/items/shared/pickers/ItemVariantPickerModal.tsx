@@ -53,7 +53,7 @@ export const ItemVariantPickerModal = observer(function ItemVariantPickerModal({
     setIsModalVisible(false);
   };
   return (
-    <DialogFrame isModalVisible={isModalVisible} label={t('SELECT_VARIANT')} onBack={close}>
+    <DialogFrame isVisible={isModalVisible} label={t('SELECT_VARIANT')} onClose={close}>
       <View
         style={{
           minHeight: height * 0.2,

@@ -115,8 +115,8 @@ export const QuickItemCreateModal = observer(function QuickItemCreateModal({
 
   return (
     <FormModalPage
-      isModalVisible={isModalVisible}
-      onModalClose={handleDismiss}
+      isVisible={isModalVisible}
+      onClose={handleDismiss}
       title={t('QUICK_ITEM_CREATE')}
       header={<HeaderNoTab noBack title={t('QUICK_ITEM_CREATE')} />}
       saveTitle={t('SAVE')}
