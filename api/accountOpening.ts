@@ -27,8 +27,13 @@ export interface BankReligion {
 
 /** How far somebody is on the way to being a customer. */
 export interface BankCustomerState {
-  /** "CREATE_CUSTOMER", "INAUGURATE_DEPOSIT", "SIGN_UP", "RESET_PASSWORD", "UNKNOWN_STATE", or one with "IN_PROGRESS". */
-  state?: string;
+  state?:
+    | 'CREATE_CUSTOMER'
+    | 'INAUGURATE_DEPOSIT'
+    | 'SIGN_UP'
+    | 'RESET_PASSWORD'
+    | 'UNKNOWN_STATE'
+    | `${string}IN_PROGRESS${string}`;
   /** At the internet bank. */
   username?: string;
 }

@@ -1,11 +1,13 @@
 import { neoBankApi, type BankId } from '@/core/request/neoBankApi';
 
+/** "BLOCKED" waits for its first PIN, "DISABLE" for its owner to use it again, and "HOT" is blocked for good. */
+export type CardStatus = 'OK' | 'BLOCKED' | 'DISABLE' | 'HOT' | 'CLOSED';
+
 export interface CardBean {
   pan: string;
   /** The deposit's number, with "." between its groups. */
   depositNumber: string;
-  /** "OK", "BLOCKED" (waits for its first PIN), "DISABLE", "HOT" (blocked for good), "CLOSED". */
-  cardStatus: string;
+  cardStatus: CardStatus;
   /** As the bank writes dates. */
   issueDate?: string;
   expireDate?: string;
@@ -20,7 +22,7 @@ export interface CardSummary {
   cif: string;
   depositNumber: string;
   iban?: string;
-  cardState?: string;
+  cardState?: CardStatus;
 }
 
 /** The order of a card for a deposit that has none. */
@@ -34,6 +36,9 @@ export interface CardRequest {
   /** Made once for each order, so that the bank recognises a repetition. */
   requestId: string;
 }
+
+/** How far the order of a card has come: "status" among its `processDetails`. */
+export type CardOrderState = 'IN_PROGRESS' | 'ISSUED' | 'DELIVERED' | 'REJECTED';
 
 /** The two-digit year of a card's expiry, and after it the two-digit month. */
 type ExpDate = string;

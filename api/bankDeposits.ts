@@ -10,8 +10,7 @@ export interface DepositBean {
   /** Rials. */
   balance: number;
   availableBalance: number;
-  /** "OPEN", "CLOSED" or another state of the bank's. */
-  depositStatus: string;
+  depositStatus: 'OPEN' | 'CLOSED' | 'BLOCKED';
   depositType: string;
   group: string;
   personality: string;

@@ -176,12 +176,15 @@ export interface BatchTransferFileResult {
   batchTransferData?: BatchTransferData;
 }
 
+/** How far a transfer to another bank has come. */
+export type TransferStatus = 'TRANSFER_ACCEPTED' | 'TRANSFER_SETTLED';
+
 export interface BatchTransferResult {
   transferId?: string;
   /** Of transfers inside the bank. */
   transferResults?: { amount: number; destinationDeposit: string; depositOwnerName: string }[];
-  /** Of PAYA transfers. `status` is a text key. */
-  transactions?: { amount: number; ownerName: string; ibanNumber: string; status?: string }[];
+  /** Of PAYA transfers. */
+  transactions?: { amount: number; ownerName: string; ibanNumber: string; status?: TransferStatus }[];
 }
 
 export interface InternalTransferResult {
@@ -189,10 +192,9 @@ export interface InternalTransferResult {
   serialNumber?: string;
 }
 
-/** `transactionStatus` is a text key. */
 export interface InterBankTransferResult {
   referenceId?: string;
-  transactionStatus?: string;
+  transactionStatus?: TransferStatus;
 }
 
 interface Result<R> {

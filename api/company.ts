@@ -43,8 +43,8 @@ export interface StaffInvitation {
   email?: string;
   mobile?: string;
   role: string;
-  /** "PENDING" while unanswered, "SUBMITTED" once accepted. */
-  status: string;
+  /** "SUBMITTED" once accepted. */
+  status: 'PENDING' | 'SUBMITTED' | 'REJECTED';
   deleted?: boolean;
   createDate: number;
 }
@@ -66,8 +66,7 @@ export interface StaffMember {
   email?: string;
   mobile?: string;
   role?: string;
-  /** "SUBMITTED" for whoever has taken up the invitation. */
-  status?: string;
+  status?: StaffInvitation['status'];
 }
 
 /** Who did what to one record of a business. */

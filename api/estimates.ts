@@ -2,8 +2,11 @@ import { apiRequest, path } from '@/core/request/apiRequest';
 import { deletePicture, uploadPicture } from '@/core/request/pictureRequests';
 import type { CustomerDocument, DocumentBody } from './invoices';
 
-/** The states that the business itself can set. */
-export type EstimateState = 'ACCEPT' | 'PENDING' | 'REJECT';
+/** How an estimate stands with its customer. */
+export type EstimateState = 'PENDING' | 'ACCEPT' | 'REQUEST_CHANGES' | 'REJECT';
+
+/** What the business itself can mark it as; the others are the customer's. */
+export type EstimateMark = Exclude<EstimateState, 'REQUEST_CHANGES'>;
 
 /** What the customer has asked for. */
 export interface EstimateComment {
@@ -14,8 +17,7 @@ export interface EstimateComment {
 /** A priced offer to a customer, as the server lists it. */
 export interface Estimate extends CustomerDocument {
   estimateNumber: string;
-  /** An `EstimateState`, or "REQUEST_CHANGES", which the customer sets. */
-  state?: string;
+  state?: EstimateState;
   totalEstimatePrice?: number;
   comments?: EstimateComment[];
 }
@@ -28,7 +30,7 @@ export interface EstimateBody extends DocumentBody {
 }
 
 export const getEstimateStates = () =>
-  apiRequest<{ items: string[] }>('getEstimateStates', { path: '/estimate/states' });
+  apiRequest<{ items: EstimateState[] }>('getEstimateStates', { path: '/estimate/states' });
 
 const estimateList =
   (name: string) =>
@@ -60,7 +62,7 @@ export const updateEstimate = (companyId: string, _id: string, estimate: Estimat
     body: { ...estimate, _id, companyId },
   });
 
-export const updateEstimateState = (companyId: string, estimateId: string, state: EstimateState) =>
+export const updateEstimateState = (companyId: string, estimateId: string, state: EstimateMark) =>
   apiRequest('updateEstimateState', {
     method: 'PUT',
     path: path`/estimate/update-state/${companyId}/${estimateId}`,

@@ -65,8 +65,7 @@ export interface PaymentLink {
   expirationDate?: number | string | null;
   /** The owner's own switch. */
   enabled: boolean;
-  /** "LOCKED", or nothing to act on. */
-  status?: string;
+  status?: 'LOCKED';
   lockReason?: string;
   headerImageUrl?: string;
   /** Where payers pay. */
@@ -102,6 +101,9 @@ export interface PaymentLinkBody extends Omit<
 /** Rials. They may arrive as a text of digits. */
 export type GatewayAmount = number | string;
 
+/** How a payment, or a payout to the business, has ended. */
+export type PaymentStatus = 'PAID' | 'FAILED';
+
 /** What somebody has paid through a terminal, or has tried to. */
 export interface GatewayPayment {
   id?: string;
@@ -115,8 +117,7 @@ export interface GatewayPayment {
   transactionFee?: GatewayAmount;
   /** Whether the money has reached the business. */
   settled?: boolean;
-  /** "PAID" is the only one that brought money. */
-  status?: string;
+  status?: PaymentStatus;
   /** The payer's card number with asterisks in its middle. */
   pan?: string;
   paymentReferenceId?: string;

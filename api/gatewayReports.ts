@@ -1,5 +1,5 @@
 import { apiRequest, path } from '@/core/request/apiRequest';
-import type { GatewayAmount, GatewayPayment } from './gateway';
+import type { GatewayAmount, GatewayPayment, PaymentStatus } from './gateway';
 
 /* What a business's terminals have brought in. Pages count from 0 and hold 10 rows. */
 
@@ -36,8 +36,7 @@ export type IpgTransaction = GatewayPayment;
 export interface Settlement {
   _id?: string;
   createdAt: number | string;
-  /** "PAID", "FAILED" or anything else. */
-  status?: string;
+  status?: PaymentStatus;
   amount?: GatewayAmount;
   /** The number of payments in it. */
   count?: number;
@@ -49,7 +48,7 @@ export interface Settlement {
 /** One payment in a settlement. */
 export interface SettlementPayment extends Omit<GatewayPayment, 'id' | 'status' | 'pan'> {
   _id?: string;
-  paymentStatus?: string;
+  paymentStatus?: PaymentStatus;
   cardPan?: string;
 }
 

@@ -100,12 +100,14 @@ export interface CustomerDocument extends Partial<Omit<DocumentBody, 'items'>> {
   updatedAt?: number;
 }
 
+/** How far an invoice or a purchase is paid. Lists ask for "OVERDUE", which few servers tell of a single one. */
+export type InvoiceState = 'UNPAID' | 'PARTIAL_PAYMENT' | 'PAID' | 'OVERDUE';
+
 /** A sales invoice. */
 export interface Invoice extends CustomerDocument {
   invoiceNumber: string;
   paymentDescription?: string;
-  /** "UNPAID", "PARTIAL_PAYMENT" or "PAID". */
-  state?: string;
+  state?: InvoiceState;
   totalInvoicePrice?: number;
   /** The amount paid so far. */
   payments?: number;
@@ -169,8 +171,9 @@ export const removeInvoice = (companyId: string, invoiceId: string) =>
 export const getInvoiceNumber = (companyId: string) =>
   apiRequest<{ invoiceNumber: string }>('getInvoiceNumber', { path: path`/invoice/invoice-number/${companyId}` });
 
-/** What lists can be narrowed down to: the states of invoices, and "OVERDUE". */
-export const getInvoiceStates = () => apiRequest<{ items: string[] }>('getInvoiceStates', { path: '/invoice/states' });
+/** What lists can be narrowed down to. */
+export const getInvoiceStates = () =>
+  apiRequest<{ items: InvoiceState[] }>('getInvoiceStates', { path: '/invoice/states' });
 
 export const getTemplateSettings = (companyId: string) =>
   apiRequest<{ data: Partial<TemplateSettings> }>('getTemplateSettings', {

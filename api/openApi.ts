@@ -8,8 +8,7 @@ export interface OpenApiPermission {
   scopes: string[];
   /** Milliseconds, or a date as text. */
   expireDate?: number | string;
-  /** "ENABLE" as long as it counts. */
-  status: string;
+  status: 'ENABLE' | 'EXPIRED';
   /** Comes with the creation, and later only when the server still shows it. */
   accessToken?: string;
 }

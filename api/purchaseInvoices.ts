@@ -1,6 +1,6 @@
 import { apiRequest, path } from '@/core/request/apiRequest';
 import { deletePicture, uploadPicture } from '@/core/request/pictureRequests';
-import type { CustomerDocument, DocumentBody, InvoiceItem } from './invoices';
+import type { CustomerDocument, DocumentBody, InvoiceItem, InvoiceState } from './invoices';
 
 /** A line as it is sent. */
 export interface PurchaseLineBody {
@@ -51,8 +51,7 @@ export interface PurchaseInvoice extends Omit<CustomerDocument, 'items'> {
   items?: PurchaseInvoiceLine[];
   /** The same as `customerId`, which `customerInfo` belongs to. */
   supplierId?: string;
-  /** "UNPAID", "PARTIAL_PAYMENT" or "PAID". */
-  state?: string;
+  state?: InvoiceState;
   totalInvoicePrice?: number;
   /** The amount paid so far. */
   payments?: number;
@@ -82,7 +81,7 @@ export const getPurchaseInvoiceNumber = (companyId: string) =>
 
 /** What lists can be narrowed down to: the states of purchases, and "OVERDUE". */
 export const getPurchaseInvoiceStates = () =>
-  apiRequest<{ items: string[] }>('getPurchaseInvoiceStates', { path: '/invoice-purchase/states' });
+  apiRequest<{ items: InvoiceState[] }>('getPurchaseInvoiceStates', { path: '/invoice-purchase/states' });
 
 export const invoicePurchaseCreate = (invoice: PurchaseInvoiceBody, companyId: string) =>
   apiRequest<{ _id: string }>('invoicePurchaseCreate', {

@@ -22,6 +22,12 @@ export interface SayadChequeRequest {
   receivers: SayadReceiver[];
 }
 
+export type SayadChequeStatus =
+  | 'CHEQUE_WAITING'
+  | 'CHEQUE_WAITING_FOR_OTHERS'
+  | 'CHEQUE_ACCEPTED'
+  | 'CHEQUE_WITH_ISSUER';
+
 /** A cheque as the registry tells it. Its codes are the keys of their texts. */
 export interface SayadChequeInfo {
   sayadId?: string;
@@ -32,9 +38,9 @@ export interface SayadChequeInfo {
   bankCode?: string;
   branchCode?: string;
   chequeType?: string;
-  chequeStatus?: string;
+  chequeStatus?: SayadChequeStatus;
   sourceIban?: string;
-  guaranteeStatus?: string;
+  guaranteeStatus?: 'CHEQUE_NOT_GUARANTEED';
   locked?: string | boolean;
   serialNumber?: string;
   seriesNumber?: string;

@@ -1,5 +1,6 @@
 import { createHash, randomBytes } from 'node:crypto';
 import type * as api from '@/api/openApi';
+import type { OpenApiPermission } from '@/api/openApi';
 import { businesses, memberOf, rowsOf } from './server/businesses';
 import { now } from './server/clock';
 import { filled, listOf, optional, read, text } from './server/input';
@@ -62,7 +63,7 @@ function readGrant(body: unknown, ownScopes: readonly string[] = []) {
   return { title: sent.title, scopes: [...new Set(sent.scopes)], expireDate };
 }
 
-const toSent = ({ _id, title, scopes: given, expireDate }: Kept<Grant>) => ({
+const toSent = ({ _id, title, scopes: given, expireDate }: Kept<Grant>): OpenApiPermission => ({
   id: _id,
   title,
   scopes: [...given],

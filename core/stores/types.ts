@@ -185,8 +185,7 @@ export interface PayTerminal {
   title: string;
   description?: string;
   enabled: boolean;
-  /** "LOCKED", or nothing to act on. */
-  status?: string;
+  status?: 'LOCKED';
   lockReason?: string;
   /** The address of the payment page. */
   paymentLink?: string;

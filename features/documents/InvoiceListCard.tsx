@@ -4,7 +4,8 @@ import { Pressable, View } from 'react-native';
 import type { Invoice } from '@/api/invoices';
 import { userAccountStore } from '@/core/stores/userAccount';
 import { useTranslation } from '@/core/translations/LanguageProvider';
-import { getDeliveryNoteState } from '@/features/figures/invoiceState';
+import { getDeliveryNoteState, getPaymentMarks } from '@/features/figures/invoiceState';
+import { invoiceMarks } from '@/features/states/invoiceMarks';
 import { CurrencyText } from '@/ui/amounts/CurrencyText';
 import { displayDate } from '@/ui/dates/dates';
 import { AppIcon } from '@/ui/icons/AppIcon';
@@ -14,21 +15,6 @@ import type { AppNavigation } from '@/ui/pages/pageNavigation';
 import { drawText } from '@/ui/text/AppText';
 import { cardLine, InvoiceCardHead, InvoiceNumber } from './InvoiceCardParts';
 import { invoiceTerm } from './invoiceTerm';
-
-const deliveryIcons = {
-  NOT_DELIVERED: 'delivery-grey',
-  PARTIALLY_DELIVERED: 'delivery-yellow',
-  DELIVERED: 'delivery-green',
-} as const;
-
-const paymentIcons = { paid: 'payment-green', PARTIAL_PAYMENT: 'payment-yellow', UNPAID: 'payment-grey' } as const;
-
-/** Looks at the payments too, as the server's state may be older. */
-function paymentState({ state, payments = 0, totalInvoicePrice = Infinity }: Invoice) {
-  if (state === 'PAID' || (payments && payments >= totalInvoicePrice)) return 'paid';
-  if (state === 'PARTIAL_PAYMENT' || (payments && payments < totalInvoicePrice)) return 'PARTIAL_PAYMENT';
-  return 'UNPAID';
-}
 
 const themed = themedStyles(({ border, errorRed, major, neutralBody }) => ({
   card: { gap: 10, padding: 12, borderWidth: 1, borderRadius: 16, borderColor: border, backgroundColor: major },
@@ -66,8 +52,9 @@ export const InvoiceListCard = observer(function InvoiceListCard({
   const styles = themed();
   const { invoiceNumber, customerInfo, totalInvoicePrice, createDate, dueDate, deleted } = invoiceData;
   const { remaining, isSettled, colour, share } = invoiceTerm(invoiceData);
-  const delivery = getDeliveryNoteState(invoiceData);
-  const payment = paymentState(invoiceData);
+  // An invoice that disagrees with its payments has two marks of them: the first one says more.
+  const payment = getPaymentMarks(invoiceData).find((mark) => invoiceMarks[mark].icon) ?? 'UNPAID';
+  const marks = [getDeliveryNoteState(invoiceData), payment];
   const open = () =>
     navigation.navigate('AddInvoiceStack', {
       screen: 'InvoiceDetailsScreen',
@@ -99,8 +86,9 @@ export const InvoiceListCard = observer(function InvoiceListCard({
         isVoided={deleted}
         marks={
           <>
-            <AppIcon name={deliveryIcons[delivery]} size={20} label={t(delivery)} />
-            <AppIcon name={paymentIcons[payment]} size={20} label={t(payment)} />
+            {marks.map((mark) => (
+              <AppIcon key={mark} name={invoiceMarks[mark].icon} size={20} label={t(mark)} />
+            ))}
           </>
         }
       >

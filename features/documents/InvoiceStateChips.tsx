@@ -1,41 +1,17 @@
-import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
-import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import type { InvoiceMark } from '@/features/figures/invoiceState';
-import { Palette } from '@/ui/look/Palette';
-import { StatePill } from './StatePill';
-
-type Mark = InvoiceMark | 'HAS_RETURNS';
-
-const fills: Partial<Record<Mark, string>> = {
-  paid: Palette.primaryDark,
-  PARTIAL_PAYMENT: Palette.successLight,
-  UNPAID: Palette.errorLight,
-  overdue: Palette.warningLight,
-  NOT_DELIVERED: Palette.secondaryLighter,
-  PARTIALLY_DELIVERED: Palette.secondaryLighter,
-  DELIVERED: Palette.secondaryLighter,
-};
+import { invoiceMarks } from '@/features/states/invoiceMarks';
+import { StatePill } from '@/ui/text/StatePill';
 
 /** What can be said about an invoice, in pills that share the row; one alone takes half of it. */
-export const InvoiceStateChips = observer(function InvoiceStateChips({ marks }: { marks: readonly Mark[] }) {
+export function InvoiceStateChips({ marks }: { marks: readonly InvoiceMark[] }) {
   const { t } = useTranslation();
-  const { errorRed } = preferencesStore.NEWCOLORS;
   return (
     <View style={{ flexDirection: 'row', gap: 8 }}>
-      {marks.map((mark) => {
-        const fill = fills[mark];
-        return (
-          <StatePill
-            key={mark}
-            text={t(mark)}
-            fill={fill ?? errorRed}
-            isStrong={!fill}
-            style={{ flex: 1, maxWidth: '50%' }}
-          />
-        );
-      })}
+      {marks.map((mark) => (
+        <StatePill key={mark} text={t(mark)} look={invoiceMarks[mark].look} style={{ flex: 1, maxWidth: '50%' }} />
+      ))}
     </View>
   );
-});
+}

@@ -1,4 +1,5 @@
 import type { DeliveryNote } from '@/api/deliveryNotes';
+import type { Estimate } from '@/api/estimates';
 import type { CustomerDocument, Invoice } from '@/api/invoices';
 import type { Payment } from '@/api/payments';
 import { InvoiceAppearanceScreen } from './paper/InvoiceAppearanceScreen';
@@ -11,7 +12,7 @@ export type PrintedType = 'INVOICE' | 'ESTIMATE';
 
 /** An invoice or an estimate, or one that has not been saved yet. */
 export type PrintedDocument = Omit<CustomerDocument, '_id'> & { _id?: string } & Partial<
-    Pick<Invoice, 'invoiceNumber' | 'state' | 'returnFromSaleInvoices'>
+    Pick<Invoice, 'invoiceNumber' | 'returnFromSaleInvoices'> & { state: (Invoice | Estimate)['state'] }
   >;
 
 export type PdfRoutes = {

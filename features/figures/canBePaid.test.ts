@@ -1,7 +1,8 @@
 import { businessStore } from '@/core/stores/business';
 import { canBePaid } from './canBePaid';
+import type { PaidDocument } from './invoiceState';
 
-test.each([
+test.each<[role: string, invoice: PaidDocument, isOffered: boolean]>([
   ['SELLER', { totalInvoicePrice: 100, payments: 30 }, true],
   ['VIEWER', { totalInvoicePrice: 100, payments: 30 }, false],
   // The rest is too small to show in the business's currency.

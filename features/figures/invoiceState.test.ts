@@ -1,3 +1,4 @@
+import type { InvoiceState } from '@/api/invoices';
 import { calculateRemainingAmount, getDeliveryNoteState, getInvoiceStateChips } from './invoiceState';
 
 const DAY = 86_400_000;
@@ -6,7 +7,9 @@ const tomorrow = Date.now() + DAY;
 const today = new Date().setHours(0, 0, 0, 0);
 const invoice = { _id: '1', invoiceNumber: 'INV1', totalInvoicePrice: 1000, items: [{ _id: '2', quantity: 5 }] };
 
-test.each([
+test.each<
+  [InvoiceState, paid: number | undefined, due: number | undefined, isVoided: boolean, marks: string, remaining: string]
+>([
   ['PAID', 1000, undefined, true, 'paid', '0'],
   ['PARTIAL_PAYMENT', 400, yesterday, false, 'PARTIAL_PAYMENT overdue', '600'],
   ['UNPAID', 0, yesterday, true, 'VOIDED UNPAID', '0'],

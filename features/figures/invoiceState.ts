@@ -1,11 +1,22 @@
-import type { Invoice } from '@/api/invoices';
+import type { Invoice, InvoiceState } from '@/api/invoices';
 import { remainingOf, type PaidAmounts } from './amountDue';
 import { exactQuantity, numberOf, sumOf } from './documentFigures';
 
 type DeliveryState = 'NOT_DELIVERED' | 'PARTIALLY_DELIVERED' | 'DELIVERED';
 
 /** What can be said about an invoice. Each is the key of its own text. */
-export type InvoiceMark = 'paid' | 'VOIDED' | 'PARTIAL_PAYMENT' | 'UNPAID' | 'overdue' | DeliveryState;
+export type InvoiceMark = PaymentMark | DeliveryState | 'HAS_RETURNS';
+
+type OpenMark = 'VOIDED' | 'PARTIAL_PAYMENT' | 'UNPAID' | 'overdue';
+export type PaymentMark = 'paid' | OpenMark;
+
+const marksOfStates: Record<InvoiceState, PaymentMark> = {
+  UNPAID: 'UNPAID',
+  PARTIAL_PAYMENT: 'PARTIAL_PAYMENT',
+  PAID: 'paid',
+  OVERDUE: 'overdue',
+};
+export const invoiceStates = Object.keys(marksOfStates) as InvoiceState[];
 
 const sum = (quantities: (number | undefined)[]) => exactQuantity(sumOf(quantities.map(numberOf)));
 
@@ -35,16 +46,18 @@ export type PaidDocument = Pick<
  * How far a document is paid, in the order in which it is shown. The server's state may lag behind the payments, so
  * either of them is enough for a mark.
  */
-export function getPaymentMarks(document: PaidDocument): InvoiceMark[] {
-  const { state, payments = 0, totalInvoicePrice = Infinity, dueDate, deleted } = document;
-  if (state === 'PAID' || (payments && payments >= totalInvoicePrice)) return ['paid'];
+export function getPaymentMarks(document: PaidDocument): PaymentMark[] {
+  const { state, payments = 0, totalInvoicePrice = Infinity, dueDate, deleted = false } = document;
+  const told = state && marksOfStates[state];
+  if (told === 'paid' || (payments && payments >= totalInvoicePrice)) return ['paid'];
 
-  const marks: InvoiceMark[] = [];
-  if (deleted) marks.push('VOIDED');
-  if (state === 'PARTIAL_PAYMENT' || (payments && payments < totalInvoicePrice)) marks.push('PARTIAL_PAYMENT');
-  if (state === 'UNPAID' || payments <= 0) marks.push('UNPAID');
-  if (!deleted && (state === 'OVERDUE' || (dueDate && isDayOver(dueDate)))) marks.push('overdue');
-  return marks;
+  const marks: Record<OpenMark, boolean> = {
+    VOIDED: deleted,
+    PARTIAL_PAYMENT: told === 'PARTIAL_PAYMENT' || (payments !== 0 && payments < totalInvoicePrice),
+    UNPAID: told === 'UNPAID' || payments <= 0,
+    overdue: !deleted && (told === 'overdue' || Boolean(dueDate && isDayOver(dueDate))),
+  };
+  return (Object.keys(marks) as OpenMark[]).filter((mark) => marks[mark]);
 }
 
 /** All marks of an invoice. */

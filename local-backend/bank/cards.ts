@@ -1,5 +1,6 @@
 import { createHash, randomInt } from 'node:crypto';
 import type * as api from '@/api/bankCards';
+import type { CardOrderState, CardStatus } from '@/api/bankCards';
 import { toDepositForm } from '@/features/banking/shared/numbers/bankNumbers';
 import { DAY, now } from '@/local-backend/server/clock';
 import { tellDeveloper } from '@/local-backend/server/codes';
@@ -17,7 +18,7 @@ export interface BankCard {
   _id: string;
   depositNumber: string;
   cif: string;
-  status: 'OK' | 'BLOCKED' | 'DISABLE' | 'HOT' | 'CLOSED';
+  status: CardStatus;
   issuedAt: number;
   expiresAt: number;
   /** Never in the clear. */
@@ -34,7 +35,7 @@ interface CardProcess {
   depositNumber: string;
   address: string;
   postalCode: string;
-  status: 'IN_PROGRESS' | 'ISSUED' | 'REJECTED';
+  status: CardOrderState;
 }
 
 export const bankCards = collection<BankCard>('bankCards');

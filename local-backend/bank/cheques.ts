@@ -1,5 +1,5 @@
 import type * as api from '@/api/sayad';
-import type { SayadReceiver } from '@/api/sayad';
+import type { SayadChequeInfo, SayadChequeStatus, SayadReceiver } from '@/api/sayad';
 import { filled, listOf, number, oneOf, optional, read, record, text } from '@/local-backend/server/input';
 import { collection, type Kept } from '@/local-backend/server/records';
 import { refuse } from '@/local-backend/server/refusal';
@@ -71,13 +71,13 @@ const steps = (cheque: Cheque) => structuredClone(cheque.steps) as Receiver[][];
 /** Whoever had the cheque before has it again. */
 const takeBack = (cheque: Cheque) => registeredCheques.put(cheque, { steps: steps(cheque).slice(0, -1) });
 
-function statusOf(cheque: Cheque) {
+function statusOf(cheque: Cheque): SayadChequeStatus {
   const holders = cheque.steps.at(-1);
   if (!holders) return 'CHEQUE_WITH_ISSUER';
   return holders.every(({ hasAccepted }) => hasAccepted) ? 'CHEQUE_ACCEPTED' : 'CHEQUE_WAITING';
 }
 
-const toInfo = (cheque: Cheque) => ({
+const toInfo = (cheque: Cheque): SayadChequeInfo => ({
   sayadId: cheque._id,
   amount: cheque.amount,
   dueDate: writeBankDate(cheque.dueDate),
@@ -97,7 +97,7 @@ const toInfo = (cheque: Cheque) => ({
   })),
 });
 
-const inquire = (call: Parameters<typeof heldCheque>[0] & Call<'source'>) => {
+const inquire = (call: Parameters<typeof heldCheque>[0] & Call<'source'>): { data: { result: SayadChequeInfo } } => {
   if (call.params.source === 'holder') {
     const { cheque, hasAccepted } = heldCheque(call);
     const info = toInfo(cheque);

@@ -1,3 +1,4 @@
+import type { DepositBean } from '@/api/bankDeposits';
 import { now } from '@/local-backend/server/clock';
 import { collection, newId, type Kept } from '@/local-backend/server/records';
 import { refuse } from '@/local-backend/server/refusal';
@@ -17,7 +18,7 @@ export interface BankDeposit {
   /** The holder's customer number. */
   cif: string;
   title: string;
-  status: 'OPEN' | 'CLOSED' | 'BLOCKED';
+  status: DepositBean['depositStatus'];
   openedAt: number;
   /** Rials that belong to the holder and can't be taken out. */
   blocked?: number;

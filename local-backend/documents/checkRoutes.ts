@@ -16,8 +16,8 @@ import { newId, type Kept } from '@/local-backend/server/records';
 import { refuse } from '@/local-backend/server/refusal';
 import { allowed, del, get, post, put, type Answers } from '@/local-backend/server/router';
 import { checks } from './checks';
-import { changeStatus, statusesOf } from './checkStatus';
-import { checkReader, firstStatuses, isCheckUsed, isOver } from './checkUse';
+import { changeStatus } from './checkStatus';
+import { checkReader, firstStatuses, isCheckUsed, isOver, statusesOf } from './checkUse';
 import { readFiles } from './documents';
 
 const dateOrNone = (value: unknown): value is number | null | undefined =>

@@ -1,4 +1,4 @@
-import type { Check, CheckStatus, CheckStatusUpdate } from '@/api/checks';
+import type { CheckStatusUpdate } from '@/api/checks';
 import type { PostingRole } from '@/api/chartOfAccounts';
 import type { Voucher } from '@/api/vouchers';
 import { defaultYearOf, yearsOf } from '@/local-backend/books/charts';
@@ -12,17 +12,9 @@ import { newId, type Kept } from '@/local-backend/server/records';
 import { refuse } from '@/local-backend/server/refusal';
 import { settleAfterPayment, settleBothWays } from './advances';
 import { checks, type KeptCheck } from './checks';
-import { firstStatuses, isCheckUsed, isOver, isVoucherGone, restOf } from './checkUse';
+import { firstStatuses, isCheckUsed, isOver, isVoucherGone, restOf, statusesOf, statusRules } from './checkUse';
 import { invoices } from './invoices';
 import { payments, purchasePayments, takeBackPayments } from './payments';
-
-/** The final statuses, which take a cheque out of the books. */
-const lastStatuses: Record<Check['type'], CheckStatus[]> = {
-  RECEIVED: ['CLEARED', 'BOUNCED', 'CANCELLED', 'TRANSFERRED'],
-  ISSUED: ['CLEARED', 'BOUNCED', 'CANCELLED'],
-};
-
-export const statusesOf = (type: Check['type']) => [...firstStatuses[type], ...lastStatuses[type]];
 
 /**
  * The account on which a cheque stands, and how much: in the year in which the business works, also with what the years
@@ -50,11 +42,12 @@ function destinationOf(
   check: Kept<KeptCheck>,
   { status, bankAccountId = check.bankAccountId, transferToCustomerId }: CheckStatusUpdate,
 ): [role: PostingRole, accCode: number | undefined] {
-  if (status === 'CLEARED') {
+  const { moneyGoes } = statusRules[status];
+  if (moneyGoes === 'TO_BANK') {
     if (!bankAccountId) refuse('SERVER_CHECK_WITHOUT_BANK');
     return ['PAYMENT_BANK', rowOf(business, bankAccounts, bankAccountId).accCode];
   }
-  if (status === 'TRANSFERRED') {
+  if (moneyGoes === 'ON') {
     if (!transferToCustomerId) refuse('SERVER_CHECK_WITHOUT_RECIPIENT');
     return ['PURCHASE_INVOICE_PAYMENT_ACCOUNT_PAYABLE', rowOf(business, customers, transferToCustomerId).accCode];
   }
@@ -76,7 +69,8 @@ export function changeStatus(business: Kept<Business>, check: Kept<KeptCheck>, u
 
   const destination = destinationOf(business, check, update);
   const { yearId, line, currentBalance } = standingOf(business, check) ?? refuse(whyNotInBooks(check));
-  const isBack = status === 'BOUNCED' || status === 'CANCELLED';
+  const { moneyGoes } = statusRules[status];
+  const isBack = moneyGoes === 'BACK';
   // A cheque is cleared or passed on only as a whole.
   if (!isBack && restOf(check) >= leastAmount(business)) refuse('SERVER_CHECK_NOT_WHOLE');
   const { generalType, subsidiaryType, detailedType, accountSlug, accountSlug2 } = line;
@@ -98,13 +92,13 @@ export function changeStatus(business: Kept<Business>, check: Kept<KeptCheck>, u
   const changed = checks.put(check, {
     status,
     lastChange: { voucherId, status: check.status, bankAccountId: check.bankAccountId, owedAgain },
-    ...(status === 'CLEARED' && {
+    ...(moneyGoes === 'TO_BANK' && {
       clearedVoucherId: voucherId,
       bankAccountId: update.bankAccountId ?? check.bankAccountId,
     }),
     ...(isBack && { bounceReversalVoucherIds: [voucherId] }),
   });
-  if (status === 'TRANSFERRED') payWithCheque(business, transferToCustomerId, amount, voucherId);
+  if (moneyGoes === 'ON') payWithCheque(business, transferToCustomerId, amount, voucherId);
   for (const customerId of peopleOf(voucherId)) settleBothWays(business, customerId);
   return changed;
 }

@@ -22,11 +22,31 @@ import { payments, purchasePayments } from './payments';
  * payments, expenses, opening balances and what is written by hand alike.
  */
 
-/** With one of these statuses a cheque can still be used. */
-export const firstStatuses: Record<Check['type'], CheckStatus[]> = {
-  RECEIVED: ['RECEIVED', 'SENT_TO_BANK'],
-  ISSUED: ['ISSUED', 'DELIVERED'],
+interface StatusRule {
+  types: readonly Check['type'][];
+  /** Then the cheque is out of the books, and no other status comes after it. */
+  moneyGoes?: 'TO_BANK' | 'BACK' | 'ON';
+}
+
+const both = ['RECEIVED', 'ISSUED'] as const;
+export const statusRules: Record<CheckStatus, StatusRule> = {
+  RECEIVED: { types: ['RECEIVED'] },
+  SENT_TO_BANK: { types: ['RECEIVED'] },
+  ISSUED: { types: ['ISSUED'] },
+  DELIVERED: { types: ['ISSUED'] },
+  CLEARED: { types: both, moneyGoes: 'TO_BANK' },
+  BOUNCED: { types: both, moneyGoes: 'BACK' },
+  CANCELLED: { types: both, moneyGoes: 'BACK' },
+  TRANSFERRED: { types: ['RECEIVED'], moneyGoes: 'ON' },
 };
+
+/** All that a cheque of a type can come to. */
+export const statusesOf = (type: Check['type']) =>
+  (Object.keys(statusRules) as CheckStatus[]).filter((status) => statusRules[status].types.includes(type));
+
+const firstOf = (type: Check['type']) => statusesOf(type).filter((status) => !statusRules[status].moneyGoes);
+/** With one of these statuses a cheque can still be used. */
+export const firstStatuses = { RECEIVED: firstOf('RECEIVED'), ISSUED: firstOf('ISSUED') };
 
 export const isOver = ({ type, status }: Pick<KeptCheck, 'type' | 'status'>) => !firstStatuses[type].includes(status);
 

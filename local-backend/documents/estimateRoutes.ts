@@ -3,7 +3,7 @@ import type * as api from '@/api/estimates';
 import { addresseeOf, customers } from '@/local-backend/customers/customers';
 import { settleAdvances } from './advances';
 import { figuresOf, nextNumber, readDocument, readNumber } from './documents';
-import { estimates, toReadEstimate, type KeptEstimate } from './estimates';
+import { estimateMarks, estimates, estimateStates, toReadEstimate, type KeptEstimate } from './estimates';
 import { saleVoucher } from './invoicePosting';
 import { invoices, moveGoods, nextInvoiceNumber } from './invoices';
 import { businessFor, decimalsOf, logActivity, rowOf, rowsOf, type Business } from '@/local-backend/server/businesses';
@@ -56,7 +56,7 @@ export const estimateRoutes: Answers<
   | 'deleteEstimateAttachment'
   | 'filterSortEstimate'
 > = {
-  getEstimateStates: get('/estimate/states', () => ({ items: ['PENDING', 'ACCEPT', 'REQUEST_CHANGES', 'REJECT'] })),
+  getEstimateStates: get('/estimate/states', () => ({ items: estimateStates })),
   // Also answers `filterSortEstimate`.
   getEstimateList: allowed(
     'GET_ALL_ESTIMATE',
@@ -117,7 +117,7 @@ export const estimateRoutes: Answers<
     'UPDATE_STATE_ESTIMATE',
     put('/estimate/update-state/:companyId/:estimateId', ({ business, user, params, body }) => {
       const estimate = rowOf(business, estimates, params.estimateId);
-      estimates.put(estimate, read(body, { state: oneOf('ACCEPT', 'PENDING', 'REJECT') }));
+      estimates.put(estimate, read(body, { state: oneOf(...estimateMarks) }));
       log(business, 'UPDATE', user._id, estimate);
       return { message: 'SERVER_ESTIMATE_SAVED' };
     }),

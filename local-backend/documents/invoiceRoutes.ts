@@ -1,4 +1,5 @@
 import type * as api from '@/api/invoices';
+import { invoiceStates } from '@/features/figures/invoiceState';
 import type { TemplateSettings } from '@/core/stores/types';
 import {
   enterInvoice,
@@ -155,7 +156,7 @@ export const invoiceRoutes: Answers<
   getInvoiceNumber: get('/invoice/invoice-number/:companyId', ({ business }) => ({
     invoiceNumber: nextInvoiceNumber(business),
   })),
-  getInvoiceStates: get('/invoice/states', () => ({ items: ['UNPAID', 'PARTIAL_PAYMENT', 'PAID', 'OVERDUE'] })),
+  getInvoiceStates: get('/invoice/states', () => ({ items: invoiceStates })),
 
   getTemplateSettings: get('/company/invoice-theme-settings/:companyId', ({ business, origin }) => ({
     data: business.templateSettings && {

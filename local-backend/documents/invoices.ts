@@ -1,4 +1,4 @@
-import type { Invoice } from '@/api/invoices';
+import type { Invoice, InvoiceState } from '@/api/invoices';
 import { amountDue } from '@/features/figures/amountDue';
 import { round, sumOf } from '@/features/figures/documentFigures';
 import { getDeliveryNoteState, isDayOver } from '@/features/figures/invoiceState';
@@ -134,7 +134,7 @@ const byInvoice = <Row extends { invoiceId: string }>(rows: readonly Row[]) => {
 export function duesIn({ _id }: { _id: string }) {
   const business = businesses.get(_id)!;
   const least = leastAmount(business);
-  return (total: number, paid: number, returned?: number) => {
+  return (total: number, paid: number, returned?: number): { amountDue: number; state: InvoiceState } => {
     const due = payable(business, amountDue(total, paid, returned));
     const open = paid > 0 ? 'PARTIAL_PAYMENT' : 'UNPAID';
     return { amountDue: due, state: due < least ? 'PAID' : open };

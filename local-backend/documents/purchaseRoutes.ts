@@ -1,4 +1,5 @@
 import type * as api from '@/api/purchaseInvoices';
+import { invoiceStates } from '@/features/figures/invoiceState';
 import { settleAdvances } from './advances';
 import { nextNumber, readNumber } from './documents';
 import { moveGoods } from './invoices';
@@ -113,9 +114,7 @@ export const purchaseRoutes: Answers<
   getPurchaseInvoiceNumber: get('/invoice-purchase/invoice-number/:companyId', ({ business }) => ({
     invoiceNumber: nextPurchaseNumber(business),
   })),
-  getPurchaseInvoiceStates: get('/invoice-purchase/states', () => ({
-    items: ['UNPAID', 'PARTIAL_PAYMENT', 'PAID', 'OVERDUE'],
-  })),
+  getPurchaseInvoiceStates: get('/invoice-purchase/states', () => ({ items: invoiceStates })),
   invoicePurchaseCreate: allowed(
     'CREATE_INVOICE',
     post('/invoice-purchase/:companyId', ({ business, user, body }) => {

@@ -1,4 +1,4 @@
-import type { GatewayPayment, LinkItem, PaymentLink } from '@/api/gateway';
+import type { GatewayPayment, LinkItem, PaymentLink, PaymentStatus } from '@/api/gateway';
 import { now, tehranDay } from '@/local-backend/server/clock';
 import { collection, type Kept } from '@/local-backend/server/records';
 import { sharedLimits, type Terminal } from './terminals';
@@ -35,7 +35,7 @@ export type PaymentEntry = Pick<
   /** What the payer has paid, in rials. */
   amount: number;
   transactionFee: number;
-  status: 'PAID' | 'FAILED';
+  status: PaymentStatus;
   traceNumber: string;
   title?: string;
   itemsDetail?: LinkItem[];

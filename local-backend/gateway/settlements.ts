@@ -1,3 +1,4 @@
+import type { PaymentStatus } from '@/api/gateway';
 import { bankDeposits, BANKS_OWN_DEPOSIT, moveMoney } from '@/local-backend/bank/ledger';
 import { ibanOf } from '@/local-backend/bank/numbers';
 import { MINUTE, now, tehranDay, tehranMidnight } from '@/local-backend/server/clock';
@@ -10,7 +11,7 @@ interface SettlementEntry {
   _id: string;
   companyId: string;
   createdAt: number;
-  status: 'PAID' | 'FAILED';
+  status: PaymentStatus;
   depositNumber: string;
 }
 

@@ -21,9 +21,9 @@ import { figureOf, moneyOf } from './moneyOf';
 /** An invoice or an estimate, as much of it as there is. */
 export type Printed = Omit<CustomerDocument, '_id'> &
   Partial<
-    Pick<Invoice, 'invoiceNumber' | 'state' | 'payments' | 'deleted' | 'paymentDescription' | 'returnFromSaleInvoices'>
-  > &
-  Partial<Pick<Estimate, 'estimateNumber'>>;
+    Pick<Invoice, 'invoiceNumber' | 'payments' | 'deleted' | 'paymentDescription' | 'returnFromSaleInvoices'> &
+      Pick<Estimate, 'estimateNumber'> & { state: (Invoice | Estimate)['state'] }
+  >;
 
 export interface Sheet {
   type: 'INVOICE' | 'ESTIMATE';

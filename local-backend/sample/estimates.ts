@@ -1,11 +1,12 @@
+import type { EstimateState } from '@/api/estimates';
 import { readDocument } from '@/local-backend/documents/documents';
-import { estimates } from '@/local-backend/documents/estimates';
+import { estimates, estimateStates } from '@/local-backend/documents/estimates';
 import { rowsOf } from '@/local-backend/server/businesses';
 import { newId } from '@/local-backend/server/records';
 import { documentOf } from './documents';
 import { at, noon, type Sample, type Shop } from './shop';
 
-function addEstimate(shop: Shop, dueInDays: number, state: string) {
+function addEstimate(shop: Shop, dueInDays: number, state: EstimateState) {
   const { business, authors } = shop;
   const index = rowsOf(business, estimates).length;
   estimates.put({
@@ -25,9 +26,8 @@ function addEstimate(shop: Shop, dueInDays: number, state: string) {
 
 export const estimateSample: Sample = {
   coffeeShop(shop) {
-    const states = ['PENDING', 'ACCEPT', 'REQUEST_CHANGES', 'REJECT'];
     addEstimate(shop, 0, 'PENDING');
-    for (let index = 0; index < 13; index += 1) addEstimate(shop, index * 4 - 20, at(states, index));
+    for (let index = 0; index < 13; index += 1) addEstimate(shop, index * 4 - 20, at(estimateStates, index));
   },
   exportShop(shop) {
     addEstimate(shop, 1, 'PENDING');

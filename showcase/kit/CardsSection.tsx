@@ -15,6 +15,7 @@ import { Pagination } from '@/ui/lists/Pagination';
 import { Palette } from '@/ui/look/Palette';
 import { FullWidthImage } from '@/ui/pictures/FullWidthImage';
 import { AppText } from '@/ui/text/AppText';
+import { StatePill } from '@/ui/text/StatePill';
 import { Tooltip } from '@/ui/text/Tooltip';
 import { ToastIt } from '@/ui/toasts/toasts';
 import { Skeleton } from '@/ui/waiting/Skeleton';
@@ -41,6 +42,11 @@ export const CardsSection = observer(function CardsSection() {
           <AppIcon name="expense" />
           <AppText>{say('Rent of the shop', 'اجاره مغازه')}</AppText>
         </RecordCard>
+      </Group>
+      <Group name="StatePill" style={{ flexDirection: 'row', alignItems: 'center', gap: 8 }}>
+        <StatePill text={say('Waiting', 'در انتظار')} look={{ fill: Palette.warningLight }} />
+        <StatePill text={say('Paid', 'پرداخت‌شده')} look={{ fill: Palette.success, border: Palette.successDark }} />
+        <StatePill isLarge text={say('Failed', 'ناموفق')} look={{ fill: Palette.error, ink: 'white' }} />
       </Group>
       <Group name="GreyRow" style={{ gap: 6 }}>
         <GreyRow title={say('Customer', 'مشتری')} value={say('Sara Karimi', 'سارا کریمی')} />

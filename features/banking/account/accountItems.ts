@@ -1,6 +1,7 @@
-import type { CardBean } from '@/api/bankCards';
+import type { CardBean, CardStatus } from '@/api/bankCards';
 import type { DepositBean } from '@/api/bankDeposits';
 import { isPeloraDeposit, toDepositForm } from '@/features/banking/shared/numbers/bankNumbers';
+import { forState } from '@/features/states/forState';
 
 /** Stands among the cards for a deposit that may have one. */
 export type RequestableCard = DepositBean & { requestable: true };
@@ -14,13 +15,13 @@ export function ownKindFirst<T extends { depositNumber: string }>(items: readonl
   return [...items.filter(isOwn), ...items.filter((item) => !isOwn(item))];
 }
 
-const shownStates = new Set(['OK', 'BLOCKED', 'DISABLE']);
+const isShown: Record<CardStatus, boolean> = { OK: true, BLOCKED: true, DISABLE: true, HOT: false, CLOSED: false };
 
 /** The cards of connected deposits that are still good for something, each with what its deposit holds. */
 export function cardsToShow(cards: readonly CardBean[], deposits: readonly DepositBean[]): CardBean[] {
   const shown = cards.flatMap((card) => {
     const deposit = deposits.find(({ depositNumber }) => depositNumber === toDepositForm(card.depositNumber));
-    if (!deposit || !shownStates.has(card.cardStatus)) return [];
+    if (!deposit || !forState(isShown, card.cardStatus)) return [];
     return { ...card, balance: deposit.balance, availableBalance: deposit.availableBalance };
   });
   return ownKindFirst(shown);

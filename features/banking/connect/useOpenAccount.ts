@@ -5,11 +5,18 @@ import { useFeatureFlag } from '@/core/flags';
 import { useSendOnce } from '@/core/request/sendOrLook';
 import { t } from '@/core/translations/LanguageProvider';
 import { buildRejectedGroups } from '@/features/onboarding/shared/rejectedGroups';
+import { forState } from '@/features/states/forState';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
 import { ToastItAlert } from '@/ui/toasts/toasts';
 import { useBusy } from '@/ui/waiting/useBusy';
 
-const isKnownStatus = ({ status }: OnboardingRequest) => ['PENDING', 'IN_PROGRESS', 'REJECTED'].includes(status);
+/** Whether a request can be gone on with. */
+const isOpen: Record<OnboardingRequest['status'], boolean> = {
+  PENDING: true,
+  IN_PROGRESS: true,
+  REJECTED: true,
+  COMPLETED: false,
+};
 
 type Notice = { kind: 'processing' } | { kind: 'rejected'; reason: string };
 
@@ -48,7 +55,7 @@ export function useOpenAccount() {
       if (reply.data.some(({ status }) => status === 'COMPLETED')) setNotice({ kind: 'processing' });
       else if (first?.status === 'REJECTED' && buildRejectedGroups(first.steps).length === 0) {
         setNotice({ kind: 'rejected', reason: first.adminReason ?? '' });
-      } else openRequest(first && isKnownStatus(first) ? first : undefined);
+      } else openRequest(first && forState(isOpen, first.status) ? first : undefined);
     });
 
   const handleRequestAgain = () =>

@@ -3,7 +3,10 @@ import { useQuery } from '@tanstack/react-query';
 import { getInvitedStaffList, type StaffInvitation } from '@/api/company';
 import { expectSuccess } from '@/core/request/apiRequest';
 
-const isOpen = ({ status, deleted }: StaffInvitation) => status !== 'SUBMITTED' && !deleted;
+export type OpenInvitation = StaffInvitation & { status: Exclude<StaffInvitation['status'], 'SUBMITTED'> };
+
+const isOpen = (invitation: StaffInvitation): invitation is OpenInvitation =>
+  invitation.status !== 'SUBMITTED' && !invitation.deleted;
 
 /** The open invitations of a business, loaded each time the screen gains focus. */
 export function useStaffInvitations(companyId: string) {

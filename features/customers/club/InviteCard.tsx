@@ -2,12 +2,14 @@ import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
 import type { ClubInvitation } from '@/api/customers';
 import { preferencesStore } from '@/core/stores/preferences';
+import type { TextKey } from '@/core/texts/tables';
 import { useTranslation } from '@/core/translations/LanguageProvider';
+import { forState } from '@/features/states/forState';
 import { IconButton } from '@/ui/buttons/IconButton';
 import { Card } from '@/ui/cards/Card';
 import { leftToRightText } from '@/ui/look/leftToRight';
-import { Palette } from '@/ui/look/Palette';
 import { AppText } from '@/ui/text/AppText';
+import { StatePill } from '@/ui/text/StatePill';
 import { Loading } from '@/ui/waiting/Loading';
 import { useBusy } from '@/ui/waiting/useBusy';
 
@@ -22,8 +24,11 @@ export const InviteCard = observer(function InviteCard({ invitation, onDelete }:
   const { primary, orange, minor, errorRed } = preferencesStore.NEWCOLORS;
   const { isBusy, run } = useBusy();
   const { email, status } = invitation;
-  const grounds: Record<string, string | undefined> = { ACCEPT: primary, PENDING: orange };
-  const ground = grounds[status];
+  const looks: Record<ClubInvitation['status'], { text: TextKey; fill: string }> = {
+    PENDING: { text: 'PENDING', fill: orange },
+    ACCEPT: { text: 'CLUB_MEMBER', fill: primary },
+  };
+  const { text, ...look } = forState(looks, status) ?? { text: status, fill: 'transparent', ink: minor };
   return (
     <Card style={{ flexDirection: 'row', alignItems: 'center', gap: 12, padding: 12 }}>
       <View style={{ flex: 1, alignItems: 'flex-start', gap: 8 }}>
@@ -32,11 +37,7 @@ export const InviteCard = observer(function InviteCard({ invitation, onDelete }:
             {leftToRightText(email)}
           </AppText>
         ) : null}
-        <View style={{ paddingVertical: 4, paddingHorizontal: 12, borderRadius: 12, backgroundColor: ground }}>
-          <AppText style={{ fontSize: 12, color: ground ? Palette.neutralDarkest : minor }}>
-            {t(status === 'ACCEPT' ? 'CLUB_MEMBER' : status)}
-          </AppText>
-        </View>
+        <StatePill isLarge text={t(text)} look={look} />
       </View>
       {isBusy ? (
         <Loading small height={44} style={{ width: 44 }} />

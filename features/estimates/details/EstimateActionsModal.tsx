@@ -1,8 +1,9 @@
 import { observer } from 'mobx-react-lite';
-import type { Estimate } from '@/api/estimates';
+import type { Estimate, EstimateMark, EstimateState } from '@/api/estimates';
 import { businessStore } from '@/core/stores/business';
 import { useTranslation } from '@/core/translations/LanguageProvider';
-import { ActionSheet } from '@/ui/dialogs/ActionSheet';
+import { forState } from '@/features/states/forState';
+import { ActionSheet, type SheetAction } from '@/ui/dialogs/ActionSheet';
 
 interface EstimateActionsModalProps {
   isModalVisible: boolean;
@@ -16,6 +17,14 @@ interface EstimateActionsModalProps {
   handleDeleteEstimate: () => void;
 }
 
+/** What an estimate can be marked as, by how it stands. */
+const nextMarks: Record<EstimateState, readonly EstimateMark[]> = {
+  PENDING: ['ACCEPT', 'REJECT'],
+  ACCEPT: ['PENDING', 'REJECT'],
+  REQUEST_CHANGES: ['ACCEPT', 'PENDING', 'REJECT'],
+  REJECT: ['ACCEPT', 'PENDING'],
+};
+
 /** What can be done with an estimate as it stands. */
 export const EstimateActionsModal = observer(function EstimateActionsModal({
   isModalVisible,
@@ -24,7 +33,12 @@ export const EstimateActionsModal = observer(function EstimateActionsModal({
   ...handle
 }: EstimateActionsModalProps) {
   const { t } = useTranslation();
-  const mayJudge = businessStore.hasAuthority('UPDATE_STATE_ESTIMATE');
+  const marks: Record<EstimateMark, SheetAction> = {
+    ACCEPT: { label: t('markAccepted'), onPress: handle.handleMarkAsAccepted },
+    PENDING: { label: t('markPending'), onPress: handle.handleMarkAsPending },
+    REJECT: { label: t('markRejected'), onPress: handle.handleMarkAsRejected },
+  };
+  const offered = (businessStore.hasAuthority('UPDATE_STATE_ESTIMATE') && forState(nextMarks, state)) || [];
   return (
     <ActionSheet
       isVisible={isModalVisible}
@@ -32,9 +46,7 @@ export const EstimateActionsModal = observer(function EstimateActionsModal({
       title={t('ESTIMATE_MANAGEMENT')}
       modalHeight="30%"
       actions={[
-        mayJudge && state !== 'ACCEPT' && { label: t('markAccepted'), onPress: handle.handleMarkAsAccepted },
-        mayJudge && state !== 'PENDING' && { label: t('markPending'), onPress: handle.handleMarkAsPending },
-        mayJudge && state !== 'REJECT' && { label: t('markRejected'), onPress: handle.handleMarkAsRejected },
+        ...offered.map((mark) => marks[mark]),
         { label: t('edit'), onPress: handle.handleEditEstimate },
         { label: t('duplicate'), onPress: handle.handleDuplicateEstimate },
         { label: t('REMOVE_ESTIMATE'), isDangerous: true, onPress: handle.handleDeleteEstimate },

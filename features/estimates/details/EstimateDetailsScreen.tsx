@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { observer } from 'mobx-react-lite';
 import { useNavigation, useRoute, type RouteProp } from '@react-navigation/native';
-import type { EstimateState } from '@/api/estimates';
+import type { EstimateMark } from '@/api/estimates';
 import { businessStore } from '@/core/stores/business';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { InvoiceDetailCustomer } from '@/features/documents/details/InvoiceDetailCustomer';
@@ -54,7 +54,7 @@ const EstimateDetails = observer(function EstimateDetails({ estimateDetails, sho
   // Shared files are named after `invoiceNumber`.
   const printed = { ...estimate, invoiceNumber: estimateNumber };
 
-  const markAs = (next: EstimateState) => () =>
+  const markAs = (next: EstimateMark) => () =>
     void run(async () => {
       if (state === next) return;
       try {

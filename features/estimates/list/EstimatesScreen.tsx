@@ -9,7 +9,8 @@ import { useDocumentStates } from '@/features/documents/list/useDocumentStates';
 import type { EstimateRoutes } from '@/features/estimates/estimateRoutes';
 import { DEFAULT_ESTIMATE_FILTERS, type EstimateFilters } from '@/features/estimates/shared/estimateFilters';
 import { useEstimates } from '@/features/estimates/shared/estimateQueries';
-import { estimateStateText } from '@/features/estimates/shared/EstimateStateChip';
+import { estimateStates } from '@/features/states/estimateStates';
+import { forState } from '@/features/states/forState';
 import type { StackNavigation } from '@/ui/pages/pageNavigation';
 import { screenOfBusiness } from '@/ui/pages/screenOfBusiness';
 import { EstimateCard } from './EstimateCard';
@@ -48,7 +49,7 @@ const EstimateRows = observer(function EstimateRows({ onScroll, ...list }: Liste
       defaults={DEFAULT_ESTIMATE_FILTERS}
       documents={documents}
       states={states}
-      chipText={estimateStateText}
+      chipText={(state) => forState(estimateStates, state)?.text ?? state}
       canHurry
       renderDocument={(estimate) => <EstimateCard estimateData={estimate} />}
       drafts={{

@@ -9,7 +9,7 @@ import {
   updateEstimateState,
   type Estimate,
   type EstimateBody,
-  type EstimateState,
+  type EstimateMark,
 } from '@/api/estimates';
 import { expectSuccess, type ApiEnvelope } from '@/core/request/apiRequest';
 import { removeOrLook, sendOrLook } from '@/core/request/sendOrLook';
@@ -110,7 +110,7 @@ export function useUpdateEstimateState(businessId: string) {
   const queryClient = useQueryClient();
   return useEstimateChange(
     businessId,
-    async ({ estimateId, state }: { estimateId: string; state: EstimateState }) => {
+    async ({ estimateId, state }: { estimateId: string; state: EstimateMark }) => {
       const reply = await sendOrLook(
         () => updateEstimateState(businessId, estimateId, state),
         () => getEstimateDetails(businessId, estimateId),

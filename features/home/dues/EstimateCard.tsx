@@ -4,13 +4,15 @@ import type { Estimate } from '@/api/estimates';
 import { preferencesStore } from '@/core/stores/preferences';
 import { userAccountStore } from '@/core/stores/userAccount';
 import { useTranslation } from '@/core/translations/LanguageProvider';
+import { estimateStates } from '@/features/states/estimateStates';
+import { forState } from '@/features/states/forState';
 import { CurrencyText } from '@/ui/amounts/CurrencyText';
 import { distanceFromNow } from '@/ui/dates/dates';
 import { DateText } from '@/ui/dates/DateText';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
 import { AppText } from '@/ui/text/AppText';
+import { StatePill } from '@/ui/text/StatePill';
 import { AmountLine, DueCard } from './DueCard';
-import { StateChip, type ChipLook } from './StateChip';
 
 const row = { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', gap: 8 } as const;
 
@@ -22,13 +24,7 @@ interface EstimateCardProps {
 export const EstimateCard = observer(function EstimateCard({ estimateData, navigation }: EstimateCardProps) {
   const { t } = useTranslation();
   const { customerInfo, estimateNumber, totalEstimatePrice, createDate, dueDate, state } = estimateData;
-  const states: Partial<Record<string, { text: string; look: ChipLook }>> = {
-    ACCEPT: { text: t('accepted'), look: ['lightGreen', 'primary', 'primary'] },
-    PENDING: { text: t('pending'), look: ['lightYellow', 'darkOrange', 'darkOrange'] },
-    REQUEST_CHANGES: { text: t('REQUEST_CHANGES'), look: ['lightPurple', 'darkPurple', 'darkPurple'] },
-    REJECT: { text: t('rejected'), look: ['lightErrorRed', 'errorRed', 'errorRed'] },
-  };
-  const chip = states[state ?? ''];
+  const facts = forState(estimateStates, state);
   return (
     <DueCard
       name={customerInfo?.customerDisplayName}
@@ -49,13 +45,13 @@ export const EstimateCard = observer(function EstimateCard({ estimateData, navig
         {totalEstimatePrice !== undefined ? (
           <AmountLine label={t('amount')} amount={totalEstimatePrice} color={preferencesStore.NEWCOLORS.darkOrange} />
         ) : null}
-        {dueDate && state !== 'ACCEPT' ? (
+        {dueDate && facts?.canExpire !== false ? (
           <AppText>
             {`${dueDate < Date.now() ? t('wasExpired') : t('willExpire')} ${distanceFromNow(dueDate, userAccountStore.language)}`}
           </AppText>
         ) : null}
       </View>
-      {chip ? <StateChip {...chip} fontWeight={state === 'REJECT' ? '700' : '500'} /> : null}
+      {facts ? <StatePill text={t(facts.text)} look={facts.calendarLook} style={{ alignSelf: 'flex-start' }} /> : null}
     </DueCard>
   );
 });

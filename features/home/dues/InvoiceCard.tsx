@@ -3,22 +3,11 @@ import { View } from 'react-native';
 import type { Invoice } from '@/api/invoices';
 import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
-import { calculateRemainingAmount, getInvoiceStateChips, type InvoiceMark } from '@/features/figures/invoiceState';
+import { calculateRemainingAmount, getInvoiceStateChips } from '@/features/figures/invoiceState';
+import { invoiceMarks } from '@/features/states/invoiceMarks';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
+import { StatePill } from '@/ui/text/StatePill';
 import { AmountLine, DueCard } from './DueCard';
-import { StateChip, type ChipLook } from './StateChip';
-
-const delivery: ChipLook = ['lightBlue', 'navyBlue', 'navyBlue'];
-const looks: Record<InvoiceMark, ChipLook> = {
-  paid: ['primary', 'primary', 'white'],
-  VOIDED: ['errorRed', 'errorRed', 'white'],
-  PARTIAL_PAYMENT: ['lightGreen', 'primary', 'primary'],
-  UNPAID: ['lightYellow', 'darkOrange', 'darkOrange'],
-  overdue: ['lightErrorRed', 'errorRed', 'errorRed'],
-  NOT_DELIVERED: delivery,
-  PARTIALLY_DELIVERED: delivery,
-  DELIVERED: delivery,
-};
 
 interface InvoiceCardProps {
   invoiceData: Invoice;
@@ -45,7 +34,7 @@ export const InvoiceCard = observer(function InvoiceCard({ invoiceData, navigati
       {totalInvoicePrice !== undefined ? <AmountLine label={t('total')} amount={totalInvoicePrice} /> : null}
       <View style={{ flexDirection: 'row', flexWrap: 'wrap', gap: 6 }}>
         {getInvoiceStateChips(invoiceData).map((mark) => (
-          <StateChip key={mark} text={t(mark)} look={looks[mark]} />
+          <StatePill key={mark} text={t(mark)} look={invoiceMarks[mark].calendarLook} />
         ))}
       </View>
       {remaining && remaining !== '0' ? (

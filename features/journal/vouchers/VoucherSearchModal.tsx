@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
 import type { TagValue } from '@/api/analyticalTags';
+import type { VoucherKind } from '@/api/vouchers';
 import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { PostingDateFields, SortingFields, VoucherSearchPage } from '@/features/journal/shared/SearchFields';
@@ -20,7 +21,7 @@ const kinds = {
   CLOSING_BALANCE: 'CLOSING_BALANCE',
   DRAFT: 'DRAFT',
   CLOSING_TEMPORARY_ACCOUNTS: 'CLOSING_TEMPORARY_ACCOUNTS',
-} as const;
+} as const satisfies Record<VoucherKind | 'ALL', VoucherKind | ''>;
 const reviews = { ALL: '', YES: 'true', NO: 'false' } as const;
 
 /** Narrows and orders a list of vouchers. It exists only while it is open. */

@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { Pressable, View } from 'react-native';
-import type { Check } from '@/api/checks';
+import type { Check, CheckStatus } from '@/api/checks';
 import { darkenColor } from '@/core/stores/darkenColor';
 import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
@@ -12,6 +12,7 @@ import { DateText } from '@/ui/dates/DateText';
 import { AppIcon } from '@/ui/icons/AppIcon';
 import { Palette } from '@/ui/look/Palette';
 import { AppText } from '@/ui/text/AppText';
+import { StatePill } from '@/ui/text/StatePill';
 
 interface CheckCardProps {
   checkData: Check;
@@ -116,16 +117,13 @@ function CardLine({ title, children }: { title: string; children: React.ReactNod
   );
 }
 
-const StatusChip = observer(function StatusChip({ status }: { status: string }) {
+function StatusChip({ status }: { status: CheckStatus }) {
   const { t } = useTranslation();
   const { backgroundColor, color } = getCheckStatusChipStyle(status);
-  return (
-    <View style={{ paddingHorizontal: 12, paddingVertical: 5, borderRadius: 14, backgroundColor }}>
-      {/* Darker than the chip's usual text colour, which is too light for small letters. */}
-      <AppText style={{ fontSize: 12, fontWeight: '500', color: darkenColor(color, 40) }}>{t(status)}</AppText>
-    </View>
-  );
-});
+  // Darker than the chip's usual text colour, which is too light for small letters.
+  const look = { fill: backgroundColor, ink: darkenColor(color, 40), fontWeight: '500' } as const;
+  return <StatePill isLarge text={t(status)} look={look} />;
+}
 
 /** Leads to the vouchers that name the cheque; red while there are none. */
 const VouchersBadge = observer(function VouchersBadge({ count, onPress }: { count: number; onPress: () => void }) {

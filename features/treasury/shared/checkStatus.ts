@@ -1,30 +1,34 @@
-import type { Check } from '@/api/checks';
+import type { Check, CheckStatus } from '@/api/checks';
 import { preferencesStore } from '@/core/stores/preferences';
 import type { AccountSide } from '@/core/stores/types';
+import { forState } from '@/features/states/forState';
 import type { IconName } from '@/ui/icons/AppIcon';
 import { Palette } from '@/ui/look/Palette';
 
-interface StatusLook {
+interface StatusFacts {
   colour: 'primary' | 'grassGreen' | 'errorRed' | 'border' | 'minor';
   icon: IconName;
   chip: [background: keyof typeof Palette, text: keyof typeof Palette];
+  /** The list in which a cheque with it can still be used; none once it was cleared, passed on or returned. */
+  openAs?: Check['type'];
 }
 
-const open: StatusLook = { colour: 'primary', icon: 'check-circle', chip: ['primaryLighter', 'primaryDarker'] };
-const underWay: StatusLook = { colour: 'minor', icon: 'check-circle', chip: ['warningLight', 'warningDark'] };
-const unknown: StatusLook = { colour: 'minor', icon: 'check-circle', chip: ['neutralBody', 'neutralDark'] };
+const fresh: StatusFacts = { colour: 'primary', icon: 'check-circle', chip: ['primaryLighter', 'primaryDarker'] };
+const underWay: StatusFacts = { colour: 'minor', icon: 'check-circle', chip: ['warningLight', 'warningDark'] };
+const plain: StatusFacts = { colour: 'minor', icon: 'check-circle', chip: ['neutralBody', 'neutralDark'] };
 
-const looks: Record<string, StatusLook | undefined> = {
-  RECEIVED: open,
-  ISSUED: open,
-  DELIVERED: underWay,
-  SENT_TO_BANK: { ...underWay, icon: 'check-book' },
+const statuses: Record<CheckStatus, StatusFacts> = {
+  RECEIVED: { ...fresh, openAs: 'RECEIVED' },
+  ISSUED: { ...fresh, openAs: 'ISSUED' },
+  DELIVERED: { ...underWay, openAs: 'ISSUED' },
+  SENT_TO_BANK: { ...underWay, icon: 'check-book', openAs: 'RECEIVED' },
   CLEARED: { colour: 'grassGreen', icon: 'check', chip: ['successLight', 'successDark'] },
   BOUNCED: { colour: 'errorRed', icon: 'close', chip: ['errorLight', 'error'] },
   CANCELLED: { colour: 'border', icon: 'close', chip: ['neutralBody', 'neutralDarkest'] },
+  TRANSFERRED: plain,
 };
 
-const lookOf = (status: string | undefined) => looks[status ?? ''] ?? unknown;
+const lookOf = (status: string | undefined) => forState(statuses, status) ?? plain;
 
 export const getCheckStatusColor = (status?: string): string => preferencesStore.NEWCOLORS[lookOf(status).colour];
 
@@ -35,8 +39,9 @@ export function getCheckStatusChipStyle(status?: string) {
   return { backgroundColor: Palette[backgroundColor], color: Palette[color] };
 }
 
-export const RECEIVED_ELIGIBLE_FOR_PAYMENT = ['RECEIVED', 'SENT_TO_BANK'];
-export const ISSUED_ELIGIBLE_FOR_PAYMENT = ['ISSUED', 'DELIVERED'];
+const openAs = (type: Check['type']) => Object.keys(statuses).filter((status) => lookOf(status).openAs === type);
+export const RECEIVED_ELIGIBLE_FOR_PAYMENT = openAs('RECEIVED');
+export const ISSUED_ELIGIBLE_FOR_PAYMENT = openAs('ISSUED');
 
 /** Whether a cheque hasn't been cleared, passed on or returned. `side` is the list that it stands in. */
 export const isCheckOpen = ({ type, status }: Pick<Check, 'type' | 'status'>, side = type): boolean =>

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { useNavigation } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
-import { getCardStatus } from '@/api/bankCards';
+import { getCardStatus, type CardOrderState } from '@/api/bankCards';
 import { businessStore } from '@/core/stores/business';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { cardOrderOf } from '@/features/banking/shared/cards/cardOrders';
@@ -32,7 +32,7 @@ export const CardRequestSlide = observer(function CardRequestSlide({ deposit }: 
   const { t } = useTranslation();
   const navigation = useNavigation<AppNavigation>();
   const checking = useBusy();
-  const [status, setStatus] = useState<string>();
+  const [status, setStatus] = useState<CardOrderState>();
   const { ink } = slideLook(true);
   const hasRequestedCard = Boolean(cardOrderOf(deposit.depositNumber));
 
@@ -48,7 +48,7 @@ export const CardRequestSlide = observer(function CardRequestSlide({ deposit }: 
       }
       const details = reply.data?.result?.processDetails;
       const value = details?.find(({ title }) => title === 'status')?.value;
-      if (details) setStatus(`REQUEST_${value || 'IN_PROGRESS'}`);
+      if (details) setStatus((value || 'IN_PROGRESS') as CardOrderState);
     });
   const requestCard = () =>
     navigation.navigate('BankingStack', { screen: 'CardRequestScreen', params: { depositData: deposit } });
@@ -72,7 +72,7 @@ export const CardRequestSlide = observer(function CardRequestSlide({ deposit }: 
           onClose={() => {
             setStatus(undefined);
             // The new card takes the place of this slide.
-            if (status === 'REQUEST_ISSUED') refreshBankData();
+            if (status === 'ISSUED') refreshBankData();
           }}
           onRequestAgain={() => {
             setStatus(undefined);

@@ -1,17 +1,23 @@
 import { observer } from 'mobx-react-lite';
+import type { CardOrderState } from '@/api/bankCards';
 import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
+import { forState } from '@/features/states/forState';
 import { ConfirmModal } from '@/ui/dialogs/ConfirmModal';
 
 interface CardRequestStatusProps {
-  /** A text key. */
-  status: string;
+  status: CardOrderState;
   onClose: () => void;
   onRequestAgain: () => void;
 }
 
-/** Any other state means that the request has failed. */
-const goodStates = new Set(['REQUEST_IN_PROGRESS', 'REQUEST_ISSUED', 'REQUEST_DELIVERED']);
+/** Whether there will be a card. */
+const isGoodNews: Record<CardOrderState, boolean> = {
+  IN_PROGRESS: true,
+  ISSUED: true,
+  DELIVERED: true,
+  REJECTED: false,
+};
 
 /** Says how far the request of a card is. One that has failed can be made again. */
 export const CardRequestStatus = observer(function CardRequestStatus({
@@ -21,13 +27,13 @@ export const CardRequestStatus = observer(function CardRequestStatus({
 }: CardRequestStatusProps) {
   const { t } = useTranslation();
   const { major, minor } = preferencesStore.NEWCOLORS;
-  const isGood = goodStates.has(status);
+  const isGood = forState(isGoodNews, status);
   return (
     <ConfirmModal
       isModalVisible
       onModalClose={onClose}
       alertTitle={t('CHECK_CARD_STATUS')}
-      modalMessage={t(status)}
+      modalMessage={t(`REQUEST_${status}`)}
       cancelButtonText={isGood ? undefined : t('CLOSE')}
       actionButtonText={isGood ? t('GOT_IT') : t('REQUEST_CARD')}
       handleConfirm={isGood ? onClose : onRequestAgain}

@@ -1,5 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { Pressable, View } from 'react-native';
+import type { CardStatus } from '@/api/bankCards';
 import type { DepositBean } from '@/api/bankDeposits';
 import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
@@ -15,7 +16,7 @@ type Balance = 'balance' | 'availableBalance';
 
 interface MyDepositCardProps {
   deposit: Pick<DepositBean, 'depositNumber' | 'depositTitle'> &
-    Partial<Pick<DepositBean, 'depositStatus'> & Record<Balance, number | string>>;
+    Partial<{ depositStatus: DepositBean['depositStatus'] | CardStatus } & Record<Balance, number | string>>;
   shows?: Balance;
   /** Stands before the balance; already translated. */
   balanceTitle?: string;

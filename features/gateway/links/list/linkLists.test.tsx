@@ -5,7 +5,7 @@ import { t } from '@/core/translations/LanguageProvider';
 import { press } from '@/testing/hand';
 import { currentRoute, openArea } from '@/testing/openArea';
 import { ownersBackend } from '@/testing/testSession';
-import { getTerminalLinkListDisplayStatus } from './linkState';
+import { getTerminalLinkListDisplayStatus, type PaymentLinkDisplayStatus } from './linkState';
 
 const backend = ownersBackend();
 const path = '/pay/links';
@@ -13,7 +13,7 @@ const day = 24 * 60 * 60 * 1000;
 const link = { enabled: true } as PaymentLink;
 const late = { expirationDate: Date.now() - day, count: 0 };
 
-test.each([
+test.each<[Partial<PaymentLink>, PaymentLinkDisplayStatus['status']]>([
   [{ ...late, status: 'LOCKED', lockReason: 'fraud', enabled: false }, 'LOCKED'],
   [{ ...late, enabled: false }, 'DEACTIVE'],
   [{ ...late, expirationDate: new Date(late.expirationDate).toISOString() }, 'EXPIRED'],

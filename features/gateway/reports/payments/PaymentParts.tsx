@@ -1,11 +1,10 @@
 import type { ReactNode } from 'react';
 import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
-import type { EventDetail, GatewayAmount, GatewayPayment, LinkItem } from '@/api/gateway';
+import type { EventDetail, GatewayAmount, GatewayPayment, LinkItem, PaymentStatus } from '@/api/gateway';
 import { preferencesStore } from '@/core/stores/preferences';
 import { userAccountStore } from '@/core/stores/userAccount';
 import { useTranslation } from '@/core/translations/LanguageProvider';
-import { StatePill } from '@/features/documents/StatePill';
 import { eventKindOf } from '@/features/gateway/shared/eventKind';
 import { questionText } from '@/features/gateway/shared/payerQuestions';
 import { RialAmountText, rialText } from '@/ui/amounts/RialAmountText';
@@ -17,6 +16,7 @@ import { readOnlyColour } from '@/ui/fields/fieldColours';
 import { leftToRightText } from '@/ui/look/leftToRight';
 import { Palette } from '@/ui/look/Palette';
 import { AppText } from '@/ui/text/AppText';
+import { StatePill } from '@/ui/text/StatePill';
 import { Heading } from '@/ui/text/Heading';
 
 /* What the cards and sheets of payments through the gateway are put together from. All amounts are rials. */
@@ -44,18 +44,18 @@ const Ends = ({ children }: { children: ReactNode }) => (
   </View>
 );
 
-export function StatusBadge({ status }: { status: string | undefined }) {
+export function StatusBadge({ status }: { status: PaymentStatus | undefined }) {
   const { t } = useTranslation();
-  return status ? <StatePill text={t(status)} fill={Palette.neutralBody} /> : null;
+  return status ? <StatePill text={t(status)} look={{ fill: Palette.neutralBody }} /> : null;
 }
 
 /** Whether the money has reached the business. */
 function SettledBadge({ settled }: { settled: boolean | undefined }) {
   const { t } = useTranslation();
   return settled ? (
-    <StatePill text={t('TRANSACTION_SETTLED')} fill={Palette.primaryLighter} />
+    <StatePill text={t('TRANSACTION_SETTLED')} look={{ fill: Palette.primaryLighter }} />
   ) : (
-    <StatePill text={t('TRANSACTION_NOT_SETTLED')} fill={Palette.neutralBody} />
+    <StatePill text={t('TRANSACTION_NOT_SETTLED')} look={{ fill: Palette.neutralBody }} />
   );
 }
 
@@ -71,7 +71,7 @@ interface PaymentAmountProps {
   amount: GatewayAmount | undefined;
   settled: boolean | undefined;
   /** For cards without their own status: a payment that has failed must not look like one on its way. */
-  status?: string;
+  status?: PaymentStatus;
 }
 
 export const PaymentAmount = ({ amount, settled, status = 'PAID' }: PaymentAmountProps) => (

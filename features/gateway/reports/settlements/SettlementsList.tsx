@@ -1,16 +1,18 @@
 import { useState } from 'react';
 import { observer } from 'mobx-react-lite';
+import type { PaymentStatus } from '@/api/gateway';
 import { getCompanySettlements, type Settlement } from '@/api/gatewayReports';
 import { businessStore } from '@/core/stores/business';
 import { useTranslation } from '@/core/translations/LanguageProvider';
-import { StatePill } from '@/features/documents/StatePill';
 import { PaymentCard, PaymentDate } from '@/features/gateway/reports/payments/PaymentParts';
 import { ReportRows } from '@/features/gateway/reports/ReportRows';
+import { forState } from '@/features/states/forState';
 import { rialText } from '@/ui/amounts/RialAmountText';
 import { SecondaryButton } from '@/ui/buttons/SecondaryButton';
 import { GreyRow } from '@/ui/cards/GreyRow';
 import { usePagedList } from '@/ui/lists/usePagedList';
 import { Palette } from '@/ui/look/Palette';
+import { StatePill, type PillLook } from '@/ui/text/StatePill';
 import { SettlementDetailsModal } from './SettlementDetailsModal';
 
 async function loadPage(companyId: string, page: number) {
@@ -67,9 +69,7 @@ function SettlementCard({ settlement, onShowDetails }: SettlementCardProps) {
   return (
     <PaymentCard>
       <PaymentDate value={createdAt}>
-        {status ? (
-          <StatePill text={t(status)} fill={fills[status] ?? Palette.neutralBody} isStrong={status === 'FAILED'} />
-        ) : null}
+        {status ? <StatePill text={t(status)} look={forState(looks, status) ?? { fill: Palette.neutralBody }} /> : null}
       </PaymentDate>
       {rows.map(({ title, value }) => (value ? <GreyRow key={title} title={title} value={value} /> : null))}
       <SecondaryButton title={t('DETAILS')} onPress={() => onShowDetails(settlement)} />
@@ -77,4 +77,7 @@ function SettlementCard({ settlement, onShowDetails }: SettlementCardProps) {
   );
 }
 
-const fills: Record<string, string | undefined> = { PAID: Palette.primaryLighter, FAILED: Palette.error };
+const looks: Record<PaymentStatus, PillLook> = {
+  PAID: { fill: Palette.primaryLighter },
+  FAILED: { fill: Palette.error, ink: 'white', fontWeight: '700' },
+};

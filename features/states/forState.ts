@@ -1,0 +1,5 @@
+/** What a table says of a state; nothing for one that the server has learnt since this version of the app. */
+export const forState = <State extends string, Value>(
+  table: Record<State, Value>,
+  state: string | undefined,
+): Value | undefined => (state !== undefined && Object.hasOwn(table, state) ? table[state as State] : undefined);
