@@ -50,29 +50,59 @@ export const fieldsOfBusiness = () => ({
 
 type Fields = ReturnType<typeof commonFields> & ReturnType<typeof fieldsOfBusiness>;
 
-/** The setters whose names do not follow from their fields'. */
-const unusualSetters = {
-  estimateStates: 'updateEstimateState',
-  invoiceStates: 'updateInvoiceState',
-  kpiData: 'updateKPIData',
-  purchaseInvoiceStates: 'updatePurchaseInvoiceState',
-} as const;
+/** Each setter of the business store, and the field that it sets. */
+const setters = {
+  updateAccountTypes: 'accountTypes',
+  updateAccountTypePrefixes: 'accountTypePrefixes',
+  updateFinancialYears: 'financialYears',
+  updateHasFetchedFinanchialYears: 'hasFetchedFinanchialYears',
+  updateBankLoginCallback: 'bankLoginCallback',
+  updateSelectedBankToken: 'selectedBankToken',
+  updateSelectedBankDetailsObj: 'selectedBankDetailsObj',
+  updateShouldRunBiometrics: 'shouldRunBiometrics',
+  updateHasSavedTokenBiometrics: 'hasSavedTokenBiometrics',
+  updateHasFetchedBankDataBefore: 'hasFetchedBankDataBefore',
+  updateHasFetchedTolvarDataBefore: 'hasFetchedTolvarDataBefore',
+  updateIsTolvarEnabled: 'isTolvarEnabled',
+  updateBills: 'bills',
+  updateHasFetchedBillsBefore: 'hasFetchedBillsBefore',
+  updateCatalogList: 'catalogList',
+  updateHasFetchedCatalogs: 'hasFetchedCatalogs',
+  updateSelectedCatalogId: 'selectedCatalogId',
+  updateSelectedCatalogData: 'selectedCatalogData',
+  updateCustomerTypes: 'customerTypes',
+  updateCustomerCategories: 'customerCategories',
+  updateCrmGroupList: 'crmGroupList',
+  updateHasFetchedCrmGroupList: 'hasFetchedCrmGroupList',
+  updateEstimateState: 'estimateStates',
+  updateExpenseListFirstPage: 'expenseListFirstPage',
+  updateHasFetchedExpensesBefore: 'hasFetchedExpensesBefore',
+  updateIncomeListFirstPage: 'incomeListFirstPage',
+  updateHasFetchedIncomesBefore: 'hasFetchedIncomesBefore',
+  updateHasFetchedPeloraPayDataBefore: 'hasFetchedPeloraPayDataBefore',
+  updateSelectedTerminalId: 'selectedTerminalId',
+  updatePayTerminals: 'payTerminals',
+  updateInvoiceState: 'invoiceStates',
+  updateTemplateSettings: 'templateSettings',
+  updateHasFetchedTemplateSettings: 'hasFetchedTemplateSettings',
+  updateShouldFetchTodayInvoice: 'shouldFetchTodayInvoice',
+  updatePaymentGateways: 'paymentGateways',
+  updateHasFetchedPaymentGateways: 'hasFetchedPaymentGateways',
+  updatePurchaseInvoiceState: 'purchaseInvoiceStates',
+  updateKPIData: 'kpiData',
+  updateCheckReceivedStatus: 'checkReceivedStatus',
+  updateCheckIssuedStatus: 'checkIssuedStatus',
+} as const satisfies Record<string, keyof Fields>;
 
-type SetterName<K extends string> = K extends keyof typeof unusualSetters
-  ? (typeof unusualSetters)[K]
-  : `update${Capitalize<K>}`;
-
-type Setters = { [K in keyof Fields as SetterName<K>]: (value: Fields[K]) => void };
+type Setters = { [Name in keyof typeof setters]: (value: Fields[(typeof setters)[Name]]) => void };
 
 export type AreaFields = Fields & Setters;
 
-/** Gives the store the areas' fields, and to each its setter: `crmGroupList` is set by `updateCrmGroupList`. */
+/** Gives the store the areas' fields and their setters. */
 export function addFields<T extends object>(store: T): T & AreaFields {
-  const fields = { ...commonFields(), ...fieldsOfBusiness() };
-  const setters = Object.keys(fields).map((field) => {
-    const name =
-      unusualSetters[field as keyof typeof unusualSetters] ?? `update${field[0].toUpperCase()}${field.slice(1)}`;
-    return [name, (value: unknown) => void Object.assign(store, { [field]: value })];
-  });
-  return Object.assign(store, fields, Object.fromEntries(setters) as Setters);
+  const methods = Object.entries(setters).map(([name, field]) => [
+    name,
+    (value: unknown) => void Object.assign(store, { [field]: value }),
+  ]);
+  return Object.assign(store, commonFields(), fieldsOfBusiness(), Object.fromEntries(methods) as Setters);
 }
