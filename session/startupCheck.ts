@@ -2,7 +2,7 @@ import { makeAutoObservable, runInAction } from 'mobx';
 import { getUserProfile } from '@/api/account';
 import { getBankStatus } from '@/api/appSettings';
 import { flagStore } from '@/core/flags';
-import { clearGSKCache } from '@/core/persistence/cipher';
+import { clearGSKCache as forgetCipherKey } from '@/core/persistence/cipher';
 import { askForBiometrics } from '@/core/platform/biometrics';
 import { refreshToken } from '@/core/request/refreshToken';
 import { businessStore } from '@/core/stores/business';
@@ -34,7 +34,7 @@ export function checkPersistedData(): Promise<void> {
   restored ??= (async () => {
     const stores = [userAccountStore, preferencesStore, businessStore, deviceStore, flagStore];
     await Promise.allSettled(stores.map((store) => store.getStoredData()));
-    clearGSKCache();
+    forgetCipherKey();
   })();
   return restored;
 }

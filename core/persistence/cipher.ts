@@ -17,7 +17,7 @@ let keystoreFailure: unknown;
  * The cipher key, random and made once on the device. A keystore that fails to answer is not asked again in
  * this run: records that could not be read must not be overwritten by a key that turns up later.
  */
-export function gsk(): string {
+function getCipherKey(): string {
   if (keptKey) return keptKey;
   if (keystoreFailure) throw keystoreFailure;
   try {
@@ -35,18 +35,18 @@ export function gsk(): string {
   }
 }
 
-export function clearGSKCache(): void {
+function forgetCipherKey(): void {
   isKept = false;
   keptKey = '';
 }
 
-export function en(text: string, key: string): string {
+function encipher(text: string, key: string): string {
   const nonce = getRandomBytes(NONCE_BYTES);
   return bytesToHex(concatBytes(nonce, xchacha20poly1305(hexToBytes(key), nonce).encrypt(utf8ToBytes(text))));
 }
 
-/** The text that `en` enciphered with the same key; empty when it cannot be deciphered. */
-export function de(text: string, key: string): string {
+/** The text that `encipher` was given with the same key; empty when it cannot be deciphered. */
+function decipher(text: string, key: string): string {
   try {
     const bytes = hexToBytes(text);
     const cipher = xchacha20poly1305(hexToBytes(key), bytes.subarray(0, NONCE_BYTES));
@@ -55,3 +55,5 @@ export function de(text: string, key: string): string {
     return '';
   }
 }
+
+export { decipher as de, encipher as en, forgetCipherKey as clearGSKCache, getCipherKey as gsk };

@@ -1,6 +1,6 @@
 import { makeAutoObservable } from 'mobx';
 import { getUniqueDeviceId } from '@/core/platform/deviceFacts';
-import { clearGSKCache, de, en, gsk } from './cipher';
+import { clearGSKCache as forgetCipherKey, de as decipher, en as encipher, gsk as getCipherKey } from './cipher';
 import { persistStore, persistenceState } from './persistStore';
 import { createMMKVStorage, getMMKVInfo } from './storage';
 
@@ -27,14 +27,14 @@ async function openCounter(before?: (counter: ReturnType<typeof makeCounter>) =>
 beforeEach(() => storage.clear());
 
 test('an enciphered record comes back whole, and only with its own key', () => {
-  const key = gsk();
-  expect(de(en('سلام {"a":1}', key), key)).toBe('سلام {"a":1}');
-  expect(de(en('text', key), '00'.repeat(32))).toBe('');
-  expect(de('no cipher text', key)).toBe('');
-  clearGSKCache();
-  expect(gsk()).toBe(key);
+  const key = getCipherKey();
+  expect(decipher(encipher('سلام {"a":1}', key), key)).toBe('سلام {"a":1}');
+  expect(decipher(encipher('text', key), '00'.repeat(32))).toBe('');
+  expect(decipher('no cipher text', key)).toBe('');
+  forgetCipherKey();
+  expect(getCipherKey()).toBe(key);
   localStorage.setItem('pelora-cipher/key', 'damaged');
-  expect(de(en('text', gsk()), gsk())).toBe('text');
+  expect(decipher(encipher('text', getCipherKey()), getCipherKey())).toBe('text');
 });
 
 test('a store keeps its named properties over a restart, and nothing else', async () => {

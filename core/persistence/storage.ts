@@ -1,5 +1,5 @@
 import { openKeyValueStore } from '@/core/platform/keyValueStore';
-import { de, en, gsk } from './cipher';
+import { de as decipher, en as encipher, gsk as getCipherKey } from './cipher';
 
 /** Where a store's record lies. Asynchronous in form, so that a slower place could take its part. */
 export interface StorageAdapter {
@@ -19,13 +19,13 @@ export function createMMKVStorage(): StorageAdapter {
     async getItem(key) {
       try {
         const text = secureStorage.get(key);
-        return text ? de(text, gsk()) || null : null;
+        return text ? decipher(text, getCipherKey()) || null : null;
       } catch {
         return null;
       }
     },
     async setItem(key, value) {
-      secureStorage.set(key, en(value, gsk()));
+      secureStorage.set(key, encipher(value, getCipherKey()));
     },
     async removeItem(key) {
       secureStorage.remove(key);

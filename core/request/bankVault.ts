@@ -30,7 +30,7 @@ const promptTexts = (): PromptTexts => ({
 });
 
 /** Keeps the tokens of a customer's bank session where only a fingerprint opens them. False when it couldn't. */
-export async function ssd(refreshToken: string, token: string, cif: string): Promise<boolean> {
+async function keepTokens(refreshToken: string, token: string, cif: string): Promise<boolean> {
   try {
     if (!(await takesFingerprints())) throw new Error('BIOMETRIC_AUTHENTICATION_IS_NOT_SUPPORTED_OR_NOT_AVAILABLE');
     const quarters = PARTS.map((part) =>
@@ -49,11 +49,11 @@ export async function ssd(refreshToken: string, token: string, cif: string): Pro
 let underWay: { cif: string; tokens: Promise<StoredTokens | null> } | undefined;
 
 /** Asks for the fingerprint and gives the customer's stored tokens. Undefined if one of them is missing. */
-export function gsd(cif: string): Promise<StoredTokens | null> {
+function readTokens(cif: string): Promise<StoredTokens | null> {
   if (underWay?.cif !== cif) {
     const current = {
       cif,
-      tokens: readTokens(cif).finally(() => {
+      tokens: openEntries(cif).finally(() => {
         if (underWay === current) underWay = undefined;
       }),
     };
@@ -62,7 +62,7 @@ export function gsd(cif: string): Promise<StoredTokens | null> {
   return underWay.tokens;
 }
 
-async function readTokens(cif: string): Promise<StoredTokens | null> {
+async function openEntries(cif: string): Promise<StoredTokens | null> {
   const values: string[] = [];
   try {
     for (const service of entriesOf(cif)) {
@@ -79,7 +79,7 @@ async function readTokens(cif: string): Promise<StoredTokens | null> {
 }
 
 /** Deletes the customer's stored tokens. False if some may be left. */
-export async function rsd(cif: string): Promise<boolean> {
+async function removeTokens(cif: string): Promise<boolean> {
   try {
     for (const service of entriesOf(cif)) await removeEntry(service);
     return true;
@@ -87,3 +87,5 @@ export async function rsd(cif: string): Promise<boolean> {
     return false;
   }
 }
+
+export { keepTokens as ssd, readTokens as gsd, removeTokens as rsd };

@@ -1,9 +1,9 @@
 import { runInAction } from 'mobx';
-import { de, gsk } from '@/core/persistence/cipher';
+import { de as decipher, gsk as getCipherKey } from '@/core/persistence/cipher';
 import { canUseBiometrics } from '@/core/platform/biometrics';
 import { businessStore } from '@/core/stores/business';
 import { userAccountStore } from '@/core/stores/userAccount';
-import { gsd, ssd } from './bankVault';
+import { gsd as readTokens, ssd as keepTokens } from './bankVault';
 import { bankMoment, neoBankApi, type BankRequest } from './neoBankApi';
 import { endRequestSession } from './session';
 
@@ -44,7 +44,7 @@ const renewal = '/neobank/general/refresh-token';
 const appRenewal = '/auth/refresh-tokens';
 const newAppToken: Answer = { status: 200, body: { success: true, info: { token: 'app 2', refreshToken: 'r2' } } };
 
-const heldToken = () => businessStore.selectedBankToken && de(businessStore.selectedBankToken, gsk());
+const heldToken = () => businessStore.selectedBankToken && decipher(businessStore.selectedBankToken, getCipherKey());
 
 /** Long enough after the last test that no token counts as new. */
 let time = Date.now();
@@ -53,8 +53,8 @@ beforeEach(async () => {
   time += 3_600_000;
   jest.spyOn(Date, 'now').mockImplementation(() => time);
   jest.mocked(canUseBiometrics).mockResolvedValue(true);
-  jest.mocked(gsd).mockResolvedValue({ refreshToken: 'kept', token: 'kept too' });
-  jest.mocked(ssd).mockClear();
+  jest.mocked(readTokens).mockResolvedValue({ refreshToken: 'kept', token: 'kept too' });
+  jest.mocked(keepTokens).mockClear();
   runInAction(() => {
     userAccountStore.updateToken('app 1');
     userAccountStore.updateRefreshToken('r1');
@@ -142,10 +142,10 @@ test('two reads that meet the same refusal share one renewal', async () => {
 
 test('members who didn’t connect the account never open its vault', async () => {
   businessStore.updateSelectedBankDetailsObj({ _id: 'a', cif: '7', isAdmin: false });
-  jest.mocked(gsd).mockClear();
+  jest.mocked(readTokens).mockClear();
   serve({ '/x': [refused] });
   expect(await neoBankApi('getX', read)).toBeUndefined();
-  expect(gsd).not.toHaveBeenCalled();
+  expect(readTokens).not.toHaveBeenCalled();
 });
 
 const changes: [string, () => void][] = [
@@ -161,11 +161,11 @@ test.each(changes)('a sign-in that is answered after a change of %s begins nothi
   void neoBankApi('oauthGetToken', signIn);
   change();
   const held = heldToken();
-  jest.mocked(ssd).mockClear();
+  jest.mocked(keepTokens).mockClear();
   answer(toResponse(tokensOf('8', 'too late') as { status: number }));
   await new Promise((resolve) => setTimeout(resolve, 10));
   expect(heldToken()).toBe(held);
-  expect(ssd).not.toHaveBeenCalled();
+  expect(keepTokens).not.toHaveBeenCalled();
   expect(isSame()).toBe(false);
 });
 
@@ -177,5 +177,5 @@ test('a renewal leaves the session what it is; another customer’s sign-in begi
   await neoBankApi('oauthGetToken', signIn);
   expect(isSame()).toBe(false);
   expect(heldToken()).toBe('bank 3');
-  expect(ssd).toHaveBeenLastCalledWith('refresh bank 3', 'bank 3', '8');
+  expect(keepTokens).toHaveBeenLastCalledWith('refresh bank 3', 'bank 3', '8');
 });

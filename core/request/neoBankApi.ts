@@ -1,5 +1,5 @@
 import { onlineManager } from '@tanstack/react-query';
-import { de, en, gsk } from '@/core/persistence/cipher';
+import { de as decipher, en as encipher, gsk as getCipherKey } from '@/core/persistence/cipher';
 import { canUseBiometrics } from '@/core/platform/biometrics';
 import { parseFetchJson } from '@/core/reply';
 import { businessStore } from '@/core/stores/business';
@@ -7,7 +7,7 @@ import { userAccountStore } from '@/core/stores/userAccount';
 import type { TextKey } from '@/core/texts/tables';
 import { waitAtMost } from '@/core/waitAtMost';
 import { fetchReply, lowerGates, renewToken, requestTimeoutMs, type ApiEnvelope, type ApiRequest } from './apiRequest';
-import { gsd, ssd } from './bankVault';
+import { gsd as readTokens, ssd as keepTokens } from './bankVault';
 import { isTokenNew } from './refreshToken';
 import { tellRefusal } from './refusals';
 import { currentSession } from './session';
@@ -99,7 +99,11 @@ const mayRepeat = ({ on422, isSignIn }: BankRequest) => isSignIn || on422 === 'r
 const sendsToken = ({ bank = 'both' }: BankRequest) => bank === 'both' || bank === 'token';
 
 function bankHeaders(request: BankRequest): Record<string, string> {
-  const { bank = 'both', bankId = PARTNER_BANK_ID, bankToken = de(businessStore.selectedBankToken, gsk()) } = request;
+  const {
+    bank = 'both',
+    bankId = PARTNER_BANK_ID,
+    bankToken = decipher(businessStore.selectedBankToken, getCipherKey()),
+  } = request;
   return {
     ...((bank === 'both' || bank === 'id') && { 'bank-id': String(bankId) }),
     ...(sendsToken(request) && bankToken && { 'bank-token': bankToken }),
@@ -217,7 +221,7 @@ export async function refreshBankToken(): Promise<ApiEnvelope | undefined> {
   const { cif, isAdmin } = businessStore.selectedBankDetailsObj;
   const isAnothers = Boolean(heldSession().cif) && heldSession().cif !== cif;
   if (!cif || !isAdmin || isAnothers || !(await canUseBiometrics())) return { success: false };
-  const stored = await gsd(cif);
+  const stored = await readTokens(cif);
   if (!stored || 'cancelled' in stored || !isSame()) return { success: false };
   return renewBankTokens('refreshBankToken', { refreshToken: stored.refreshToken });
 }
@@ -243,7 +247,7 @@ async function takeTokens(reply: ApiEnvelope, response: Response, isSame: () => 
   const token = response.headers.get('bank-token');
   if (!reply.success || !cif || !refreshToken || !token || !isSame()) return;
   const session = heldSession();
-  const newToken = en(token, gsk());
+  const newToken = encipher(token, getCipherKey());
   if (session.token && (!session.cif || session.cif === cif)) {
     held = Object.assign(session, { token: newToken, cif });
   } else {
@@ -252,5 +256,5 @@ async function takeTokens(reply: ApiEnvelope, response: Response, isSame: () => 
     held = { token: newToken, cif, renewedAt: 0 };
   }
   businessStore.updateSelectedBankToken(newToken);
-  if (await canUseBiometrics()) await ssd(refreshToken, token, cif);
+  if (await canUseBiometrics()) await keepTokens(refreshToken, token, cif);
 }

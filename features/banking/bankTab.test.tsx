@@ -3,7 +3,7 @@ import userEvent from '@testing-library/user-event';
 import { addBusinessUserBanks, getBusinessUserBanks } from '@/api/businessBankAccounts';
 import { openAuthSession } from '@/core/platform/authSession';
 import { canUseBiometrics } from '@/core/platform/biometrics';
-import { gsd, rsd, ssd } from '@/core/request/bankVault';
+import { gsd as readTokens, rsd as removeTokens, ssd as keepTokens } from '@/core/request/bankVault';
 import { businessStore } from '@/core/stores/business';
 import { userAccountStore } from '@/core/stores/userAccount';
 import { t } from '@/core/translations/LanguageProvider';
@@ -37,9 +37,9 @@ beforeEach(() => {
     .mockReset()
     .mockImplementation((address) => passBankLogin(address));
   jest.mocked(canUseBiometrics).mockResolvedValue(false);
-  jest.mocked(ssd).mockImplementation(async (refreshToken, token) => Boolean((kept = { refreshToken, token })));
-  jest.mocked(gsd).mockImplementation(async () => kept ?? null);
-  jest.mocked(rsd).mockImplementation(async () => !(kept = undefined));
+  jest.mocked(keepTokens).mockImplementation(async (refreshToken, token) => Boolean((kept = { refreshToken, token })));
+  jest.mocked(readTokens).mockImplementation(async () => kept ?? null);
+  jest.mocked(removeTokens).mockImplementation(async () => !(kept = undefined));
 });
 
 async function openBank(user = 'maryam', business = shop) {

@@ -1,6 +1,6 @@
 import { useNavigation, useRoute, type RouteProp } from '@react-navigation/native';
 import { getNewTokens, verifyQRLogin } from '@/api/bankSignIn';
-import { gsd } from '@/core/request/bankVault';
+import { gsd as readTokens } from '@/core/request/bankVault';
 import { bankMoment } from '@/core/request/neoBankApi';
 import { businessStore } from '@/core/stores/business';
 import { useTranslation } from '@/core/translations/LanguageProvider';
@@ -25,7 +25,7 @@ async function proveBankSession(): Promise<Proof> {
   const { cif, bankId, isAdmin } = businessStore.selectedBankDetailsObj;
   if (!cif || !isAdmin) return 'missing';
   const isSame = bankMoment();
-  const stored = await gsd(cif);
+  const stored = await readTokens(cif);
   if (!stored) return 'missing';
   if ('cancelled' in stored || !isSame()) return 'dismissed';
   const reply = await getNewTokens(stored.token, stored.refreshToken, bankId);

@@ -1,6 +1,6 @@
 import { getNewTokens } from '@/api/bankSignIn';
 import { canUseBiometrics } from '@/core/platform/biometrics';
-import { gsd, rsd } from '@/core/request/bankVault';
+import { gsd as readTokens, rsd as removeTokens } from '@/core/request/bankVault';
 import { bankMoment } from '@/core/request/neoBankApi';
 import { businessStore } from '@/core/stores/business';
 import { t } from '@/core/translations/LanguageProvider';
@@ -28,7 +28,7 @@ export function useFingerprintSignIn({ askNationalCode, handleLoginWithOauth }: 
         return;
       }
       const isSame = bankMoment();
-      const stored = await gsd(cif);
+      const stored = await readTokens(cif);
       if (!isSame()) return;
       businessStore.updateHasSavedTokenBiometrics(stored !== null);
       if (!stored) {
@@ -45,7 +45,7 @@ export function useFingerprintSignIn({ askNationalCode, handleLoginWithOauth }: 
         return;
       }
       businessStore.updateShouldRunBiometrics(false);
-      await rsd(cif);
+      await removeTokens(cif);
       if (isHere() && isSame()) await handleLoginWithOauth();
     });
   return { handleGetTokens, isUnlocking: unlocking.isBusy };

@@ -2,7 +2,7 @@ import { act, screen, waitFor } from '@testing-library/react';
 import userEvent from '@testing-library/user-event';
 import { getUserCards } from '@/api/bankCards';
 import { canUseBiometrics } from '@/core/platform/biometrics';
-import { gsd, ssd } from '@/core/request/bankVault';
+import { gsd as readTokens, ssd as keepTokens } from '@/core/request/bankVault';
 import { businessStore } from '@/core/stores/business';
 import type { TextKey } from '@/core/texts/tables';
 import { t } from '@/core/translations/LanguageProvider';
@@ -26,8 +26,8 @@ beforeEach(async () => {
   backend.reset();
   let kept: { refreshToken: string; token: string } | null = null;
   jest.mocked(canUseBiometrics).mockResolvedValue(true);
-  jest.mocked(ssd).mockImplementation(async (refreshToken, token) => Boolean((kept = { refreshToken, token })));
-  jest.mocked(gsd).mockImplementation(async () => kept);
+  jest.mocked(keepTokens).mockImplementation(async (refreshToken, token) => Boolean((kept = { refreshToken, token })));
+  jest.mocked(readTokens).mockImplementation(async () => kept);
   // Ends the bank session of the test before.
   businessStore.updateSelectedBusinessId('');
   await signIn('maryam@pelora.example', 'business-toranj');
