@@ -22,7 +22,7 @@ interface Grant {
 
 export const grants = collection<Grant>('grants');
 
-export const scopes = [
+const scopes = [
   'READ_INVOICES',
   'WRITE_INVOICES',
   'READ_CUSTOMERS',

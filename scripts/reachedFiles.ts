@@ -22,7 +22,7 @@ export function reachedFrom(starts: string[], { withTypes = true, follow = () =>
   return reached;
 }
 
-export interface Imports {
+interface Imports {
   run: string[];
   types: string[];
 }

@@ -30,7 +30,7 @@ import { serveApp } from '@/testing/serveApp';
 
 type Language = 'fa' | 'en';
 
-export interface Walk {
+interface Walk {
   page: Page;
   language: Language;
   theme: 'light' | 'dark';

@@ -2,7 +2,7 @@ import type { Browser, Page } from '@playwright/test';
 import { signedInStorage, type Look } from './signedInStorage';
 
 /** A small phone, and the window of a usual computer. */
-export const viewports = { phone: { width: 360, height: 740 }, computer: { width: 1440, height: 900 } };
+const viewports = { phone: { width: 360, height: 740 }, computer: { width: 1440, height: 900 } };
 
 export interface PhoneOptions extends Look {
   /** Opens it in a computer's window. */

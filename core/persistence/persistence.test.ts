@@ -1,8 +1,9 @@
 import { makeAutoObservable } from 'mobx';
 import { getUniqueDeviceId } from '@/core/platform/deviceFacts';
+import { getMMKVInfo } from '@/showcase/parked/functions';
 import { clearGSKCache as forgetCipherKey, de as decipher, en as encipher, gsk as getCipherKey } from './cipher';
 import { persistStore, persistenceState } from './persistStore';
-import { createMMKVStorage, getMMKVInfo } from './storage';
+import { createMMKVStorage } from './storage';
 
 const storage = createMMKVStorage();
 

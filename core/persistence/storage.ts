@@ -11,7 +11,7 @@ export interface StorageAdapter {
   watchItem(key: string, onChange: () => void): () => void;
 }
 
-const secureStorage = openKeyValueStore('pelora-secure-storage');
+export const secureStorage = openKeyValueStore('pelora-secure-storage');
 
 /** The enciphered records of the stores. What cannot be read counts as absent; failed writes are raised. */
 export function createMMKVStorage(): StorageAdapter {
@@ -65,9 +65,6 @@ function plainAdapter(storage: ReturnType<typeof openKeyValueStore>): StorageAda
     watchItem: (key, onChange) => storage.watch(key, onChange),
   };
 }
-
-export const getAllMMKVKeys = (): string[] => storageInfo(secureStorage).keys;
-export const getMMKVInfo = () => storageInfo(secureStorage);
 
 export function storageInfo(storage: ReturnType<typeof openKeyValueStore>) {
   try {

@@ -49,7 +49,9 @@ export type NewAccountRoutes = {
   NewAccountBirthIssueScreen: NewAccountRoutes['NewAccountBirthPlaceScreen'] & { customerInfo: BirthPlace };
   NewAccountJobTitleScreen: NewAccountRoutes['NewAccountBirthIssueScreen'] & { customerInfo: IssuePlace };
   NewAccountReligionScreen: NewAccountRoutes['NewAccountJobTitleScreen'] & { customerInfo: JobTitle };
-  NewAccountInterestSettingsScreen: NewAccountRoutes['NewAccountReligionScreen'] & { customerInfo: Religion };
+  NewAccountInterestSettingsScreen: NewAccountRoutes['NewAccountReligionScreen'] & {
+    customerInfo: NewAccountCustomerInfo;
+  };
   /** `interestDay` is a day of the month, 1 to 30. */
   NewAccountCardRequestScreen: NewAccountRoutes['NewAccountInterestSettingsScreen'] & { interestDay: number };
   NewAccountVerificationScreen: NewAccountRoutes['NewAccountCardRequestScreen'] & {

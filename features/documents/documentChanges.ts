@@ -19,7 +19,7 @@ const sentQuery = ({ customerId, createDate }: SentFacts): string =>
   createFilterString({ customerId, createDateFrom: createDate, createDateTo: createDate }, {});
 
 /** The one with the same sum, among the documents of that customer and moment. */
-export const findSent = <Row extends Listed>({ subTotal }: SentFacts, rows: readonly Row[] = []): Row | undefined =>
+const findSent = <Row extends Listed>({ subTotal }: SentFacts, rows: readonly Row[] = []): Row | undefined =>
   rows.find((row) => row.subTotal === subTotal);
 
 /** The document of an earlier lost answer, for a draft that is opened again later. */

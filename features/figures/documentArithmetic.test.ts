@@ -1,5 +1,6 @@
 import { businessStore } from '@/core/stores/business';
 import { defaultBusinessSettings } from '@/core/stores/businessDefaults';
+import { getInvoiceDisplayTaxBreakdownTotals } from '@/showcase/parked/functions';
 import * as core from './documentArithmetic';
 import type { ReckonedDocument, ReckonedLine } from './documentFigures';
 import { deliveryTotalPrice, invoiceItemsCount } from './linePrices';
@@ -19,7 +20,7 @@ test('a bill with every kind of discount, two rates of VAT and shipping is what 
   expect(core.calculateInvoiceSubTotal(bill)).toBe(357.97);
   expect(core.calculateRawSubTotal(bill)).toBe(376.8);
   expect(core.calculateInvoiceTotal(bill)).toBe(412.47);
-  expect(core.getInvoiceDisplayTaxBreakdownTotals(bill)).toEqual({
+  expect(getInvoiceDisplayTaxBreakdownTotals(bill)).toEqual({
     grandTotalExclTax: 377.75,
     grandTotalInclTax: 412.47,
     grandTotalVat: 34.72,
@@ -44,7 +45,7 @@ test('a bill with every kind of discount, two rates of VAT and shipping is what 
 test('VAT on the whole bill comes from the document, else from the business', () => {
   const ofBill = { taxType: 'OVERALL_BILL', taxOverallBillPercent: 9 };
   expect(core.calculateInvoiceTotal({ ...untaxed, ...ofBill })).toBe(416.25);
-  expect(core.getInvoiceDisplayTaxBreakdownTotals({ ...untaxed, ...ofBill }).vatTotalsByRate).toEqual([[9, 38.5]]);
+  expect(getInvoiceDisplayTaxBreakdownTotals({ ...untaxed, ...ofBill }).vatTotalsByRate).toEqual([[9, 38.5]]);
 
   businessStore.updateSelectedBusinessSettings({ ...defaultBusinessSettings(), ...ofBill });
   expect(core.calculateOverallBillVatAmount(untaxed)).toBe(34);

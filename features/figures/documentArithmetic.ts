@@ -31,14 +31,6 @@ export const calculateLineNetSum = (document: ReckonedDocument) => figuresOf(doc
 export const calculateOverallBillVatAmount = (document: ReckonedDocument) => figuresOf(document).billVat;
 export const calculateInvoiceTotal = (document: ReckonedDocument) => figuresOf(document).total;
 
-/** What stands below a document's lines. */
-export function getInvoiceDisplayTaxBreakdownTotals(document: ReckonedDocument) {
-  const { exclTax, total, vat, vatByRate } = figuresOf(document);
-  return { grandTotalExclTax: exclTax, grandTotalInclTax: total, grandTotalVat: vat, vatTotalsByRate: vatByRate };
-}
-
-export type InvoiceTaxBreakdown = ReturnType<typeof getInvoiceDisplayTaxBreakdownTotals>;
-
 /** What came back at one time, as the selected business taxes and counts it. */
 export const returnTotalPrice = (
   invoice: BilledDocument,

@@ -13,7 +13,7 @@ import { formatDate } from '@/ui/dates/dates';
 import { ibanOf, panOf, toCardForm, writeBankDate } from './numbers';
 import { customerOf, ownDeposit } from './sessions';
 
-export interface BankCard {
+interface BankCard {
   /** Its number. */
   _id: string;
   depositNumber: string;

@@ -9,7 +9,7 @@ import type { User } from '@/local-backend/server/users';
 import { customerOf, ownDeposit } from './sessions';
 
 /** What the backend keeps of a business's connection to a customer of the bank. */
-export type BankConnection = Omit<BusinessUserBankAccount, 'isAdmin' | 'accessList'> & {
+type BankConnection = Omit<BusinessUserBankAccount, 'isAdmin' | 'accessList'> & {
   companyId: string;
   /** The user who connected it, and alone may change it. */
   ownerId: string;

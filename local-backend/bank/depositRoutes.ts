@@ -31,7 +31,7 @@ const kinds: Record<string, Pick<DepositBean, 'depositType' | 'group'> | undefin
 };
 const usualKind = { depositType: 'CURRENT_DEPOSIT', group: 'CURRENT_ACCOUNT' };
 
-export const toDepositBean = (deposit: Kept<BankDeposit>): DepositBean => ({
+const toDepositBean = (deposit: Kept<BankDeposit>): DepositBean => ({
   depositNumber: deposit._id,
   ibanNumber: ibanOf(deposit._id),
   depositTitle: deposit.title,

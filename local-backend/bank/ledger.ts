@@ -25,7 +25,7 @@ export interface BankDeposit {
 }
 
 /** One line of a deposit's statement. */
-export interface BankLine {
+interface BankLine {
   _id: string;
   depositNumber: string;
   /** Rials; below zero is money that left the deposit. */

@@ -7,7 +7,7 @@ import { nameOf, type Payee } from './owners';
 /** The name of each way of transfer on statements. */
 const names = { SATNA: 'ساتنا', PAYA: 'پایا', POL: 'پل', INTERNAL: 'سپرده به سپرده', CARD: 'کارت به کارت' };
 
-export type Way = keyof typeof names;
+type Way = keyof typeof names;
 
 interface Payment {
   way: Way;

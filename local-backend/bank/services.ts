@@ -15,7 +15,7 @@ import { payPrizes, prizeStatus } from './prizes';
 import { customerOf, ownDeposit } from './sessions';
 
 /** Rials, for the messages that tell of each transaction. */
-export const NOTICE_FEE = 390_000;
+const NOTICE_FEE = 390_000;
 
 /** The one kind of deposit that the bank opens over the app. */
 const offered = selectedDepositToOpen;

@@ -49,7 +49,7 @@ const builtInRolePaths = () =>
   ) as Chart['paths'];
 
 /** What a new chart is made of. */
-export type ChartSource = Pick<Chart, 'generalTypes' | 'paths'>;
+type ChartSource = Pick<Chart, 'generalTypes' | 'paths'>;
 
 export const chartOfTemplate = (category?: string, industryId?: string): ChartSource => ({
   generalTypes: chartFrom(templateOf(category, industryId)),

@@ -20,7 +20,7 @@ function readMobile(typed: string): string | undefined {
   return /^(\+|00)(?!98)[1-9]\d{7,14}$/.test(abroad) ? abroad : undefined;
 }
 
-export type Problem = 'missing' | 'mobile' | 'email' | 'amount' | 'newPrice';
+type Problem = 'missing' | 'mobile' | 'email' | 'amount' | 'newPrice';
 /** By the names of the fields. */
 export type Problems = Partial<Record<string, Problem>>;
 

@@ -46,7 +46,7 @@ export type PaymentEntry = Pick<
 export const gatewayPayments = collection<PaymentEntry>('gatewayPayments');
 
 /** Whole rials. The business bears it. */
-export function feeOf(amount: number): number {
+function feeOf(amount: number): number {
   const { sharedIPGTransactionFeePercent, sharedIPGTransactionMinFee, sharedIPGTransactionMaxFee } = sharedLimits;
   const share = Math.round((amount * sharedIPGTransactionFeePercent) / 100);
   return Math.min(Math.max(share, sharedIPGTransactionMinFee), sharedIPGTransactionMaxFee);

@@ -43,7 +43,7 @@ export interface Terminal {
 export const terminals = collection<Terminal>('payTerminals');
 
 /** What a business has last sent to apply for a gateway of its own. */
-export type IpgRequest = IpgRegistrationRequest & {
+type IpgRequest = IpgRegistrationRequest & {
   _id: string;
   companyId: string;
   customerType: IpgRequestType;

@@ -9,7 +9,7 @@ import { Group, say } from '@/showcase/Group';
 import { Tabs } from '@/showcase/parked/business/Tabs';
 import { UserRolesModal } from '@/showcase/parked/business/UserRolesModal';
 import { SecondaryButton } from '@/ui/buttons/SecondaryButton';
-import { MessageModal } from '@/ui/dialogs/MessageModal';
+import { MessageModal } from '@/showcase/parked/kit/MessageModal';
 import { createAppStack } from '@/ui/pages/appStack';
 import { ScreenFrame } from '@/ui/pages/frames/ScreenFrame';
 import type { StackNavigation } from '@/ui/pages/pageNavigation';

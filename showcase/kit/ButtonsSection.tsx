@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { ScrollView, View } from 'react-native';
 import { Group, say } from '@/showcase/Group';
-import { ActionBoxButton } from '@/ui/buttons/ActionBoxButton';
+import { ActionBoxButton } from '@/showcase/parked/kit/ActionBoxButton';
 import { BackArrowButton } from '@/ui/buttons/BackArrowButton';
 import { DarkButton } from '@/ui/buttons/DarkButton';
 import { EntryRow } from '@/ui/buttons/EntryRow';

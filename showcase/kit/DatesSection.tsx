@@ -5,7 +5,7 @@ import { Group, say } from '@/showcase/Group';
 import { CurrencyText } from '@/ui/amounts/CurrencyText';
 import { formatNumber } from '@/ui/amounts/formatNumber';
 import { RialAmountText } from '@/ui/amounts/RialAmountText';
-import { SpacedRow } from '@/ui/cards/SpacedRow';
+import { SpacedRow } from '@/showcase/parked/kit/SpacedRow';
 import { DateField } from '@/ui/dates/DateField';
 import { DateInput } from '@/ui/dates/DateInput';
 import { DateRangeFields } from '@/ui/dates/DateRangeFields';

@@ -7,7 +7,7 @@ import { FloatingSearchInput } from '@/ui/fields/FloatingSearchInput';
 import { IbanInput } from '@/ui/fields/IbanInput';
 import { InputWithButton } from '@/ui/fields/InputWithButton';
 import { LabeledInput } from '@/ui/fields/LabeledInput';
-import { PrefixedInput } from '@/ui/fields/PrefixedInput';
+import { PrefixedInput } from '@/showcase/parked/kit/PrefixedInput';
 import { SearchInput } from '@/ui/fields/SearchInput';
 import { AppText } from '@/ui/text/AppText';
 

@@ -1,6 +1,6 @@
 import { fireEvent, render, screen } from '@testing-library/react';
 import { Keyboard } from 'react-native';
-import { ActionBoxButton } from './ActionBoxButton';
+import { ActionBoxButton } from '@/showcase/parked/kit/ActionBoxButton';
 import { BackArrowButton } from './BackArrowButton';
 import { PrimaryButton } from './PrimaryButton';
 import { SecondaryButton } from './SecondaryButton';

@@ -16,8 +16,6 @@ export interface DatePickerModalProps extends InactiveDays {
   setDatePicked: (instant: number) => void;
   /** Leaves out the buttons for today, tomorrow and next week. */
   hideNextDays?: boolean;
-  /** Ignored: the picker always opens on today. */
-  datePicked?: number | null;
 }
 
 interface WithCalendar {

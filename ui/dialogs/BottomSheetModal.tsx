@@ -42,7 +42,6 @@ interface BottomSheetModalProps {
   style?: StyleProp<ViewStyle>;
   /** What a screen reader calls the sheet. */
   label?: string;
-  transparent?: boolean;
 }
 
 const CLOSING_MS = 100;

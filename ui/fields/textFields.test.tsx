@@ -6,7 +6,7 @@ import { FloatingLabelInput } from './FloatingLabelInput';
 import { InputWithButton } from './InputWithButton';
 import { LabeledInput } from './LabeledInput';
 import { memoField } from './memoField';
-import { PrefixedInput } from './PrefixedInput';
+import { PrefixedInput } from '@/showcase/parked/kit/PrefixedInput';
 import { SearchInput } from './SearchInput';
 
 const type = (text: string) => fireEvent.change(screen.getByRole('textbox'), { target: { value: text } });

@@ -28,8 +28,6 @@ interface AttachmentUploaderProps {
   allowedTypes?: readonly string[];
   /** New and stored files together. */
   maxAttachmentCount?: number;
-  shouldEdit?: boolean;
-  isNewVersion?: boolean;
   style?: StyleProp<ViewStyle>;
 }
 

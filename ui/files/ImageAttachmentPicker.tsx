@@ -30,8 +30,6 @@ interface ImageAttachmentPickerProps extends ImageFieldProps {
   containerStyle?: StyleProp<ViewStyle>;
   /** Gives the box that shape too. */
   OwnCamera?: ComponentType<OwnCameraProps>;
-  hasCamera?: boolean;
-  shouldEdit?: boolean;
 }
 
 /** The one-picture field of a form. */

@@ -7,8 +7,6 @@ interface PaginationProps {
   dataLength: number;
   /** The horizontal offset of the paged list, not run by the native driver: widths follow it. */
   scrollX: Animated.Value;
-  /** Accepted for callers that know it; the dots follow the offset. */
-  currentIndex?: number;
   /** The window's, when left out. */
   pageWidth?: number;
 }

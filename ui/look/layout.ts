@@ -1,12 +1,9 @@
-import { Dimensions, Platform, StatusBar, type ViewStyle } from 'react-native';
+import { Dimensions, Platform, type ViewStyle } from 'react-native';
 
 const window = Dimensions.get('window');
 
 /** The width from which dialogs and grids take their sizes: the window's when the app started, from 400 to 720. */
 export const MAX_WIDTH = Math.min(Math.max(window.width, 400), 720);
-
-/** The height that a screen can fill, as it was when the app started. */
-export const WINDOW_HEIGHT = window.height - (StatusBar.currentHeight ?? 0) - 20;
 
 /**
  * For pages that scroll behind the tab bar: a browser scrolls a focused element only just into view, where the bar

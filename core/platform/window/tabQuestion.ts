@@ -1,3 +1,2 @@
 /** An installed app has no tab that could be closed. Returns a function that takes the question back. */
 export const askBeforeTabCloses = (): (() => void) => () => undefined;
-export const letTabClose = (): void => undefined;

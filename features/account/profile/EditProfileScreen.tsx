@@ -73,7 +73,6 @@ export default observer(function EditProfileScreen() {
       </View>
       <ImageAttachmentPicker
         attachmentTitle={t('UPLOAD_USER_AVATAR')}
-        hasCamera
         aspectRatio={[1, 1]}
         file={editor.pickedPicture}
         setFile={editor.setPickedPicture}

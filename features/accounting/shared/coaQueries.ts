@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { useQuery, useQueryClient, type QueryClient, type UseQueryOptions } from '@tanstack/react-query';
+import { useQuery, type QueryClient, type UseQueryOptions } from '@tanstack/react-query';
 import {
   getCoAJson,
   getDefaultExpenseFrom,
@@ -128,7 +128,7 @@ export function useQuickAccounts(companyId: string, fyId: string, options?: CoaQ
   return useCoaQuery(coaKeys.quickAccountsFor, companyId, fyId, load, [], options);
 }
 
-interface CoaParts {
+export interface CoaParts {
   includeHealth?: boolean;
   includeResolved?: boolean;
   includeDefaults?: boolean;
@@ -154,12 +154,3 @@ export function invalidateCoa(
   const stale = companyId && fyId ? keys.flatMap((keyFor) => (keyFor ? [keyFor(companyId, fyId)] : [])) : [coaKeys.all];
   for (const queryKey of stale) void queryClient.invalidateQueries({ queryKey });
 }
-
-export function useInvalidateCoa() {
-  const queryClient = useQueryClient();
-  return (companyId: string, fyId: string, parts?: CoaParts) => invalidateCoa(queryClient, companyId, fyId, parts);
-}
-
-/** The same for code outside of screens. */
-export const invalidateCoaCacheGlobally = (companyId: string, fyId: string) =>
-  invalidateCoa(appQueryClient, companyId, fyId);

@@ -1,4 +1,5 @@
 import type { CoaNode, PostingRole } from '@/api/chartOfAccounts';
+import { isPathComplete, sortRolesByGroup } from '@/showcase/parked/functions';
 import { filterPostingHealthForCoaPage } from './postingHealth';
 import {
   getJournalReorderAnchors,
@@ -6,7 +7,7 @@ import {
   getOpeningRetainedEarningsPath,
   voucherPathMatches,
 } from './postingPaths';
-import { isPathComplete, mergeCashEquivalentsDraft, pathDraftFromResolved, sortRolesByGroup } from './postingRoles';
+import { mergeCashEquivalentsDraft, pathDraftFromResolved } from './postingRoles';
 
 const levels = (...slugs: string[]) => ({
   generalType: slugs[0],

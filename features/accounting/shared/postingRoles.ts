@@ -79,20 +79,10 @@ export const ROLES_SUBLEDGER_FILLED_AT_TRANSACTION_TIME: ReadonlySet<PostingRole
 /** Means all accounts of a detailed type, so it is chosen only as far as that. */
 export const CASH_AND_CASH_EQUIVALENTS_ROLE = 'CASH_AND_CASH_EQUIVALENTS';
 
-const order = ROLE_GROUPS.flatMap(({ roles }) => roles);
-
-export function sortRolesByGroup<Row extends { role: PostingRole }>(rows: readonly Row[] = []): Row[] {
-  const placeOf = ({ role }: Row) => (order.includes(role) ? order.indexOf(role) : 999);
-  return [...rows].sort((one, other) => placeOf(one) - placeOf(other));
-}
-
 export const friendlyRoleKey = (role: PostingRole) => `GL_ROLE_${role}` as const;
 
 /** An account path while it is edited: what is missing is empty. */
 export type PathDraft = Record<keyof AccountPath, string>;
-
-export const isPathComplete = (path: AccountPath | undefined) =>
-  Boolean(path?.generalType && path.subsidiaryType && path.detailedType && path.accountSlug);
 
 /** The account that a path leads to, as far as its type goes. */
 export function findAccountSlugRow(coaJson: readonly CoaNode[], path: AccountPath | undefined) {

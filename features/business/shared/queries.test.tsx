@@ -2,9 +2,10 @@ import type { ReactNode } from 'react';
 import { act, renderHook, waitFor } from '@testing-library/react';
 import { QueryClientProvider } from '@tanstack/react-query';
 import { appQueryClient } from '@/core/queryClient';
+import { useRemainingStaff } from '@/showcase/parked/functions';
 import { signIn, testBackend } from '@/testing/testSession';
 import { toBusinessSteps, useCompanyStatisticsData } from './companyStatisticsQueries';
-import { useCurrentUserStaffInfo, useRemainingStaff, useStaffListWithStates } from './staffQueries';
+import { useCurrentUserStaffInfo, useStaffListWithStates } from './staffQueries';
 
 const coffee = 'business-toranj';
 const backend = testBackend();

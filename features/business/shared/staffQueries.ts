@@ -44,16 +44,6 @@ export function useCurrentUserStaffInfo(companyId: string): StaffMember | null {
   return useStaffMember(companyId, userAccountStore.id);
 }
 
-export function useIsCurrentUserInStaff(companyId: string): boolean {
-  return useCurrentUserStaffInfo(companyId) !== null;
-}
-
-/** The members who are not among the given ones. */
-export function useRemainingStaff(companyId: string, excludedIds: string[] = []): StaffMember[] {
-  const { data: staffList = nobody } = useStaffList(companyId);
-  return staffList.filter(({ _id }) => !excludedIds.includes(_id));
-}
-
 /** What a member is called: by name, else by how to reach them; empty for nobody. */
 export function getStaffName(member: StaffMember | null | undefined): string {
   const { fullname = '', firstname, lastname, email, mobile } = member ?? {};

@@ -15,7 +15,7 @@ interface ReportRatioRowProps {
 }
 
 /** The share of a part in percent; none where there is nothing to measure against. */
-export function shareOf(part: number | string | undefined, total: number | string | undefined): number {
+function shareOf(part: number | string | undefined, total: number | string | undefined): number {
   const share = (Number(part ?? 0) * 100) / Number(total ?? 0);
   return Number.isFinite(share) ? Math.min(Math.max(share, 0), 100) : 0;
 }

@@ -1,5 +1,4 @@
 import { lazy, Suspense } from 'react';
-import type { AppNavigation } from '@/ui/pages/pageNavigation';
 
 export interface ClientCreateModalProps {
   isModalVisible: boolean;
@@ -7,7 +6,6 @@ export interface ClientCreateModalProps {
   setIsModalVisible: (isVisible: boolean) => void;
   /** Opens the picker again, in which the new person stands first. */
   setIsCustomerSelectModalVisible: (isVisible: boolean) => void;
-  navigation?: AppNavigation;
 }
 
 const ClientCreateSheet = lazy(() => import('@/features/customers/create/ClientCreateSheet'));

@@ -7,7 +7,6 @@ import { t } from '@/core/translations/LanguageProvider';
 import { ModalWindow } from '@/ui/dialogs/ModalWindow';
 import { useInsets } from '@/ui/look/useInsets';
 import { HeaderNoTab } from '@/ui/pages/frames/HeaderNoTab';
-import type { AppNavigation } from '@/ui/pages/pageNavigation';
 import { FloatingAddButton, useCollapse } from '@/ui/buttons/FloatingAddButton';
 import { ClientPickerList } from './ClientPickerList';
 
@@ -22,7 +21,6 @@ interface ClientPickerModalProps {
   /** Called when the user leaves without choosing or creating a client. */
   onModalClose?: () => void;
   hideCreate?: boolean;
-  navigation?: AppNavigation;
 }
 
 /**

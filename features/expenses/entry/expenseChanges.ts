@@ -50,7 +50,7 @@ const groups: (keyof ExpenseEntry)[][] = [
 ];
 
 /** The newest record with what the user has changed of the one that was opened. */
-export function layEntry(newest: ExpenseEntry, initial: ExpenseEntry, edited: ExpenseEntry): ExpenseEntry {
+function layEntry(newest: ExpenseEntry, initial: ExpenseEntry, edited: ExpenseEntry): ExpenseEntry {
   const single = (Object.keys(edited) as (keyof ExpenseEntry)[]).filter((field) => !groups.flat().includes(field));
   const changed = [...groups, ...single.map((field) => [field])].filter((fields) =>
     fields.some((field) => !compareStructural(initial[field], edited[field])),

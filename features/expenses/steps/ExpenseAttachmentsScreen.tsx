@@ -22,7 +22,6 @@ export const ExpenseAttachmentsScreen = stepOf(
       >
         {businessStore.hasAuthority('UPLOAD_EXPENSE') ? (
           <AttachmentUploader
-            isNewVersion
             attachments={newAttachments}
             setAttachments={setNewAttachments}
             currentAttachments={attachments}

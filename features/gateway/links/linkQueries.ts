@@ -26,7 +26,7 @@ export const linkKeys = {
   payments: (linkId: string, page: number) => ['paymentLinks', 'payments', linkId, page] as const,
 };
 
-const listOf = (terminalId: string, enabled: EnabledFilter) => ({
+export const linkList = (terminalId: string, enabled: EnabledFilter) => ({
   queryKey: linkKeys.list(terminalId, enabled),
   loadPage: (page: number) => getTerminalPaymentLinks(terminalId, page, enabled),
   staleTime: 30_000,
@@ -37,7 +37,7 @@ const idOfLink = ({ id }: PaymentLink) => id;
 /** A terminal's links page by page, the newest first. Without a terminal there are none. */
 export const usePaymentLinks = (terminalId = '', enabled: EnabledFilter = null) =>
   usePagedList({
-    ...listOf(terminalId, enabled),
+    ...linkList(terminalId, enabled),
     idOf: idOfLink,
     retries: 1,
     gcTime: 120_000,
@@ -51,39 +51,9 @@ export function usePaymentLinksData(terminalId?: string, enabled: EnabledFilter 
   return { ...list, paymentLinks, hasData, isEmpty: !hasData && !isLoading && !error };
 }
 
-/** How many of the links that are loaded are of which kind and state. */
-export function usePaymentLinksStats(terminalId?: string, enabled: EnabledFilter = null) {
-  const { paymentLinks } = usePaymentLinksData(terminalId, enabled);
-  const countBy = (field: 'type' | 'status') => {
-    const counts: Record<string, number> = {};
-    for (const { [field]: name = 'UNKNOWN' } of paymentLinks) counts[name] = (counts[name] ?? 0) + 1;
-    return counts;
-  };
-  return { total: paymentLinks.length, byType: countBy('type'), byStatus: countBy('status') };
-}
-
-/** All lists of a terminal are out of date: a link moves from one to another when it is switched. */
-export const invalidatePaymentLinksCacheGlobally = (terminalId: string) =>
-  appQueryClient.invalidateQueries({ queryKey: linkKeys.ofTerminal(terminalId) });
-
-export const clearAllPaymentLinksCacheGlobally = () => appQueryClient.removeQueries({ queryKey: linkKeys.all });
-
-export function useInvalidatePaymentLinks() {
-  const client = useQueryClient();
-  return (terminalId: string, enabled: EnabledFilter = null) =>
-    client.invalidateQueries({ queryKey: linkKeys.list(terminalId, enabled), exact: true });
-}
-
-/** Loads a list's first page before it is shown. */
-export function usePrefetchPaymentLinks() {
-  const client = useQueryClient();
-  return (terminalId: string, enabled: EnabledFilter = null) =>
-    client.prefetchInfiniteQuery(pagedQuery(listOf(terminalId, enabled)));
-}
-
 /** The active links that this device knows, loaded if needed. Nothing after a failure. */
 async function knownLinkIds(terminalId: string): Promise<Set<string> | undefined> {
-  await appQueryClient.prefetchInfiniteQuery({ ...pagedQuery(listOf(terminalId, true)), staleTime: Infinity });
+  await appQueryClient.prefetchInfiniteQuery({ ...pagedQuery(linkList(terminalId, true)), staleTime: Infinity });
   const held = appQueryClient.getQueryData<HeldLinks>(linkKeys.list(terminalId, true));
   return held && new Set(held.pages.flatMap(({ rows }) => rows.map(idOfLink)));
 }

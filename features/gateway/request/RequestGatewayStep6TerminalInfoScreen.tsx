@@ -35,7 +35,6 @@ export function RequestGatewayStep6TerminalInfoScreen() {
       <ImageAttachmentPicker
         attachmentTitle={t('IPG_LOGO')}
         mediaCategory="ipg-contract"
-        hasCamera
         url={copy.imageUrl}
         setUrl={(imageUrl) => change({ imageUrl })}
         setMediaId={(logoImageMediaId) => change({ logoImageMediaId })}

@@ -17,7 +17,6 @@ export function useStoredPicture(address = '', storedId = mediaIdFromAddress(add
       isUploading,
       setIsUploading,
       mediaCategory: 'ipg-contract',
-      hasCamera: true,
     } as const,
   };
 }

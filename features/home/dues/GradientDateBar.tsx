@@ -68,7 +68,6 @@ export const GradientDateBar = observer(function GradientDateBar({ setPickedDate
       <Picker
         isModalVisible={isDialogOpen}
         onModalClose={() => setIsDialogOpen(false)}
-        datePicked={pickedDate}
         setDatePicked={(instant) => setDatePicked(startOfDay(instant))}
       />
     </View>

@@ -28,7 +28,7 @@ export interface LoanInstallment {
   paidDate?: string;
 }
 
-export interface LoanRequest {
+interface LoanRequest {
   id: string;
   loanAmount: number;
   requestDate: string;

@@ -1,5 +1,6 @@
 import type { ItemCategory } from '@/api/items';
-import { mergeArrays, searchCategories } from './categoryLists';
+import { mergeArrays } from '@/showcase/parked/functions';
+import { searchCategories } from './categoryLists';
 import { roundToHigherThousand } from './roundToHigherThousand';
 
 const category = (title: string, ...subCategories: string[]): ItemCategory => ({

@@ -11,17 +11,3 @@ export function searchCategories(categories: readonly ItemCategory[], text: stri
     return subCategories.length ? [{ ...category, subCategories }] : [];
   });
 }
-
-type Titles = Pick<ItemCategory, 'title' | 'subCategories'> & Partial<ItemCategory>;
-
-/** Merges two lists. A category in both comes once, with the subcategories of both, and without the id of either. */
-export function mergeArrays(first: readonly Titles[], second: readonly Titles[]): Titles[] {
-  const merged: Titles[] = first.map(({ title, subCategories }) => ({ title, subCategories: [...subCategories] }));
-  const known = new Map(merged.map((category) => [category.title, category]));
-  for (const category of second) {
-    const same = known.get(category.title);
-    if (same) same.subCategories.push(...category.subCategories);
-    else merged.push({ ...category, subCategories: [...category.subCategories] });
-  }
-  return merged;
-}

@@ -46,12 +46,6 @@ export function useTagDefinitions(companyId: string, options?: QueryOptions) {
 export const useTagDefinitionsFromStore = (options?: QueryOptions) =>
   useTagDefinitions(businessStore.selectedBusinessId, options);
 
-/** For whoever changes tags elsewhere. */
-export function useInvalidateTagDefinitions() {
-  const queryClient = useQueryClient();
-  return (companyId: string) => queryClient.invalidateQueries({ queryKey: tagDefinitionKeys.list(companyId) });
-}
-
 const valuesOf = (definitions: readonly TagDefinition[]): TagValue[] =>
   definitions.flatMap(({ tagValues }) => tagValues ?? []);
 

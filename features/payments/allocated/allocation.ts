@@ -9,7 +9,7 @@ const INVOICE_TOLERANCE = 0.001;
 const SUM_TOLERANCE = 0.0001;
 
 /** An amount without the noise in which sums and differences of decimals end. Billions of rials stay as they are. */
-export const exactAmount = (amount: number) => Number(amount.toFixed(6));
+const exactAmount = (amount: number) => Number(amount.toFixed(6));
 
 /** How much each invoice gets, by its id. */
 export type AllocatedById = Record<string, number>;

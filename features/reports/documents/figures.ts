@@ -1,4 +1,4 @@
-import type { AccountSide, BusinessSettings } from '@/core/stores/types';
+import type { BusinessSettings } from '@/core/stores/types';
 import { formatDate, type DateValue } from '@/ui/dates/dates';
 import { cutDecimals } from '@/ui/amounts/cutDecimals';
 import { formatNumber } from '@/ui/amounts/formatNumber';
@@ -19,10 +19,6 @@ export function getStyledAmount(amount: number | null | undefined, look: NumberL
   const text = figure(Math.abs(amount ?? 0), look);
   return cutDecimals(amount ?? 0, Number(look.currencyDecimalPlaces) || 0) < 0 ? `(${text})` : text;
 }
-
-/** A balance in one of its two columns: that of its own side. */
-export const getStyledRemaining = (balance: number, side: AccountSide, column: AccountSide, look: NumberLook): string =>
-  side === column ? getStyledAmount(balance, look) : '0';
 
 /** A date as documents have it: by the calendar of their language. */
 export const handleDate = (date: DateValue, { lang }: Pick<DocumentLanguage, 'lang'>): string =>

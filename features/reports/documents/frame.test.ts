@@ -1,5 +1,6 @@
+import { getStyledRemaining } from '@/showcase/parked/functions';
 import { amountTable, balanceCells, dateRange, markedCell, page, plainCell, recordTable, sideColumns } from './frame';
-import { getStyledAmount, getStyledRemaining, handleDate } from './figures';
+import { getStyledAmount, handleDate } from './figures';
 import { html } from './html';
 
 const look = { currencyDecimalPlaces: '2', currencyformat: ',.' };

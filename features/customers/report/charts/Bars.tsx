@@ -5,7 +5,7 @@ import { leftToRightProps, leftToRightStyle } from '@/ui/look/leftToRight';
 import { AppText } from '@/ui/text/AppText';
 import { verticalScale } from './chartShapes';
 
-export interface Bar {
+interface Bar {
   /** The middle of the bar, from the left. */
   middle: number;
   width: number;

@@ -109,8 +109,6 @@ export const LinkDetailsFields = observer(function LinkDetailsFields({
       />
       <ImageAttachmentPicker
         attachmentTitle={t('PAY_HEADER_IMAGE')}
-        hasCamera
-        shouldEdit
         mediaCategory="ipg-contract"
         url={url}
         setUrl={setUrl}

@@ -24,9 +24,6 @@ export function getSharedTransactionDetailsActionLabelKey(payment: Source) {
   return payment.paymentLinkId ? 'PAYMENT_LINK_DETAILS' : null;
 }
 
-export const canOpenSharedTransactionSource = (payment: Source): boolean =>
-  getSharedTransactionDetailsActionLabelKey(payment) !== null;
-
 export function openSharedTransactionSourceDetail(payment: Source, navigation: Pick<AppNavigation, 'navigate'>): void {
   const invoiceId = invoiceOf(payment);
   const { paymentLinkId } = payment;

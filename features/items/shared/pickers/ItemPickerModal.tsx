@@ -14,7 +14,6 @@ import { EmptyList } from '@/ui/lists/EmptyList';
 import { List } from '@/ui/lists/List';
 import { useRefresh } from '@/ui/lists/useRefresh';
 import { Palette } from '@/ui/look/Palette';
-import type { AppNavigation } from '@/ui/pages/pageNavigation';
 import { ItemPickerCard } from './ItemPickerCard';
 import { useInvalidateItems, useItemsData } from '@/features/items/shared/itemQueries';
 import { useScannedItems } from './useScannedItems';
@@ -29,7 +28,6 @@ interface ItemPickerModalProps {
   setIsItemCreateModalVisible: (isVisible: boolean) => void;
   /** The user has left without an item. */
   onModalClose?: () => void;
-  navigation?: AppNavigation;
 }
 
 /** Chooses one of the business's items, by its name or its barcode. Mount it only while it is open. */

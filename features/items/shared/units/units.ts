@@ -1,4 +1,3 @@
-import type { QueryClient } from '@tanstack/react-query';
 import type { getItemUnits, MeasurementUnit } from '@/api/items';
 import { appQueryClient } from '@/core/queryClient';
 import { builtInUnits, unitCategories } from './builtInUnits';
@@ -55,15 +54,11 @@ export function isPresetMeasurementUnit(
   return text === CUSTOM_UNIT || Boolean(unitOfCode(text, items) ?? unitOfName(text, items));
 }
 
-let unitsClient = appQueryClient;
-
-/** Sets the cache from which `getItemUnitsCatalogForDisplay` reads; without it, the app's own. */
-export function registerItemUnitsQueryClient(client: QueryClient): void {
-  unitsClient = client;
-}
+/** Where the list of units is held. */
+export const unitsCache = { client: appQueryClient };
 
 /** The units for what is written outside of any screen, such as a document on paper. */
 export function getItemUnitsCatalogForDisplay(): MeasurementUnit[] {
-  const items = unitsClient.getQueryData<ItemUnitsResponse>(itemUnitsQueryKey)?.items;
+  const items = unitsCache.client.getQueryData<ItemUnitsResponse>(itemUnitsQueryKey)?.items;
   return items?.length ? items : builtInUnits;
 }

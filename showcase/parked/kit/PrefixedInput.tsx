@@ -6,10 +6,10 @@ import { SearchButton } from '@/ui/buttons/SearchButton';
 import { leftToRightProps, leftToRightStyle } from '@/ui/look/leftToRight';
 import { AppText } from '@/ui/text/AppText';
 import { FadeInText } from '@/ui/text/FadeInText';
-import { stateColour } from './fieldColours';
-import { FieldInput, fieldText, fieldWidth, type FieldProps } from './FieldInput';
-import { FieldLabelText } from './FieldLabelText';
-import { memoField } from './memoField';
+import { stateColour } from '@/ui/fields/fieldColours';
+import { FieldInput, fieldText, fieldWidth, type FieldProps } from '@/ui/fields/FieldInput';
+import { FieldLabelText } from '@/ui/fields/FieldLabelText';
+import { memoField } from '@/ui/fields/memoField';
 
 interface PrefixedInputProps extends FieldProps {
   required?: boolean;

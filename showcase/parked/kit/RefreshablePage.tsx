@@ -6,9 +6,9 @@ import { preferencesStore } from '@/core/stores/preferences';
 import { RefreshControl } from '@/ui/lists/RefreshControl';
 import { useRefresh } from '@/ui/lists/useRefresh';
 import { scrollsBehindTabBar } from '@/ui/look/layout';
-import type { GradientScrollPageProps } from './GradientScrollPage';
-import { HeaderNoTab, type HeaderProps } from './HeaderNoTab';
-import { ScreenFrame } from './ScreenFrame';
+import type { GradientScrollPageProps } from '@/ui/pages/frames/GradientScrollPage';
+import { HeaderNoTab, type HeaderProps } from '@/ui/pages/frames/HeaderNoTab';
+import { ScreenFrame } from '@/ui/pages/frames/ScreenFrame';
 
 interface RefreshablePageProps
   extends

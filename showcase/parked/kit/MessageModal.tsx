@@ -5,7 +5,7 @@ import { useTranslation } from '@/core/translations/LanguageProvider';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { AppText } from '@/ui/text/AppText';
 import { Loading } from '@/ui/waiting/Loading';
-import { ModalWindow } from './ModalWindow';
+import { ModalWindow } from '@/ui/dialogs/ModalWindow';
 
 interface MessageModalProps {
   isModalVisible: boolean;

@@ -5,7 +5,7 @@ import { preferencesStore } from '@/core/stores/preferences';
 import { Picture } from '@/ui/look/Picture';
 import { useInsets } from '@/ui/look/useInsets';
 import { AppText } from '@/ui/text/AppText';
-import { VideoPlayer } from './VideoPlayer';
+import { VideoPlayer } from '@/ui/video/VideoPlayer';
 
 interface VideoIntroLayoutProps {
   videoUrl: string;

@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { LinearGradient } from 'expo-linear-gradient';
 import { preferencesStore } from '@/core/stores/preferences';
-import type { GradientScrollPageProps } from './GradientScrollPage';
+import type { GradientScrollPageProps } from '@/ui/pages/frames/GradientScrollPage';
 import { RefreshablePage } from './RefreshablePage';
 
 interface GradientPageLayoutProps extends Omit<GradientScrollPageProps, 'sideMenu'> {
