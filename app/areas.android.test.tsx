@@ -13,7 +13,7 @@ import { passBankLogin } from '@/testing/passBankLogin';
 import { testLanguage } from '@/testing/testLanguage';
 import { signIn, testBackend } from '@/testing/testSession';
 import { PortalHost } from '@/ui/look/Portal';
-import type { Destination } from '@/ui/pages/pageNavigation';
+import type { PageDestination } from '@/ui/pages/pageNavigation';
 import Root from './navigation/Root';
 
 jest.mock('@/core/platform/authSession', () => ({ canHostAuthSession: async () => true, openAuthSession: jest.fn() }));
@@ -49,14 +49,14 @@ function newFaults() {
   return faults;
 }
 
-const open = (...destination: Destination) =>
+const open = (...destination: PageDestination) =>
   act(async () => {
     if (container.getRootState()!.routes.length > 1) container.dispatch(StackActions.popToTop());
     container.navigate(...destination);
   });
 
 /** The main page of each area, and a text that it shows once its data is there. */
-test.each<[content: string, destination: Destination]>([
+test.each<[content: string, destination: PageDestination]>([
   ['INV1003', ['Tabs', { screen: 'InvoiceDashboardScreen' }]],
   ['کارگاه دم‌آوری قهوه', ['Tabs', { screen: 'PeloraPayDashboardScreen' }]],
   [t('GENERAL_LEDGER_HISTORY'), ['Tabs', { screen: 'BookKeepingMainScreen' }]],

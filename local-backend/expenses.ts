@@ -1,5 +1,5 @@
 import type * as api from '@/api/expenses';
-import { post as enter, readVoucher, unpost, type VoucherDraft } from './books/vouchers';
+import { postVoucher, readVoucher, unpostVoucher, type VoucherDraft } from './books/vouchers';
 import { customers, namesCustomers } from './customers/customers';
 import { nextNumber, readFiles, readNumber } from './documents/documents';
 import { decimalsOf, logActivity, rowOf, rowsOf, type Business } from './server/businesses';
@@ -98,7 +98,7 @@ function save(
   // The files of other records are allowed too, as a copy keeps them.
   const known = before?.attachments ?? rowsOf(business, expenses).flatMap(({ attachments }) => attachments);
   const recordNumber = readNumber(sent[field], before?.[field], (one) => taken.includes(one), next);
-  const { _id: voucherId } = enter(business, readOwnVoucher(body as object, facts.amount), before?.voucherId);
+  const { _id: voucherId } = postVoucher(business, readOwnVoucher(body as object, facts.amount), before?.voucherId);
   const saved = expenses.put({
     createDate: before?.createDate ?? now(),
     ...facts,
@@ -175,7 +175,7 @@ function routesOf(kind: 'expense' | 'income') {
       'DELETE_ALL_EXPENSE',
       del(`/${kind}/delete/:companyId/:recordId` as const, ({ business, user, params }) => {
         const found = recordFor(business, isIncome, params.recordId);
-        if (found.voucherId) unpost(business._id, found.voucherId, user._id);
+        if (found.voucherId) unpostVoucher(business._id, found.voucherId, user._id);
         expenses.remove(found);
         logActivity(business._id, activity, 'DELETE', user._id, { info: { [field]: found[field] } });
         return { message: isIncome ? 'SERVER_INCOME_REMOVED' : 'SERVER_EXPENSE_REMOVED' };

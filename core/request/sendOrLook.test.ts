@@ -2,7 +2,7 @@ import { renderHook } from '@testing-library/react';
 import { onlineManager } from '@tanstack/react-query';
 import type { ApiEnvelope } from './apiRequest';
 import { endRequestSession } from './session';
-import { failureText, removeOrLook, sendOrLook, useSendOnce } from './sendOrLook';
+import { ownFailureText, removeOrLook, sendOrLook, useSendOnce } from './sendOrLook';
 
 const done = { success: true };
 const refused = { success: false, message: 'no' };
@@ -22,7 +22,7 @@ test.each<[string, ApiEnvelope | undefined, ApiEnvelope | undefined, boolean, Ap
   expect(result).toEqual(outcome);
   // A refusal counts as done for removals only, as somebody else may have removed the record.
   expect(await sendOrLook<ApiEnvelope>(...steps)).toEqual(reply ?? outcome);
-  expect(failureText(result, 'problem')).toBe(outcome === unknown ? 'MAY_HAVE_BEEN_SAVED' : 'problem');
+  expect(ownFailureText(result, 'problem')).toBe(outcome === unknown ? 'MAY_HAVE_BEEN_SAVED' : 'problem');
 });
 
 test('a device that is offline has changed nothing', async () => {

@@ -157,7 +157,7 @@ export function isWritten(sent: unknown, stored: unknown): boolean {
 }
 
 /** For callers with a failure text of their own, which would be wrong where the change may have been made. */
-export const failureText = (reply: ApiEnvelope | undefined, ownWords: TextKey): TextKey =>
+export const ownFailureText = (reply: ApiEnvelope | undefined, ownWords: TextKey): TextKey =>
   reply?.message === unknownResult ? unknownResult : ownWords;
 
 /**

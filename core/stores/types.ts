@@ -110,11 +110,11 @@ export interface BusinessInvitation {
   creatorUserEmail?: string;
 }
 
-export type DocumentKind = 'invoice' | 'estimate' | 'expense' | 'income' | 'delivery';
+export type NumberedDocument = 'invoice' | 'estimate' | 'expense' | 'income' | 'delivery';
 
 export interface DocumentSettings {
   /** The number that a kind's documents start from, and whether it counts. */
-  numbering?: Partial<Record<DocumentKind, { startingNumber: number; enabled: boolean }>>;
+  numbering?: Partial<Record<NumberedDocument, { startingNumber: number; enabled: boolean }>>;
 }
 
 /** A way in which the business brings goods to the buyers of its catalogues. A new one has no `_id` yet. */

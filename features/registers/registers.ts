@@ -51,8 +51,11 @@ export type RegisterType = keyof Registers;
 export type RegisterRecord<Type extends RegisterType> = Registers[Type]['record'];
 export type RegisterBody<Type extends RegisterType> = Registers[Type]['body'];
 
-/** All types of accounts of which a line names one record. */
+/** The types of accounts of which a line names one record, without the cheques, which have a picker of their own. */
 export type SubLedgerType = RegisterType | 'CUSTOMER' | 'ITEM';
+
+/** The same with the cheques. */
+export type RecordType = SubLedgerType | 'CHECK';
 
 type Reply = Promise<ApiEnvelope | undefined>;
 

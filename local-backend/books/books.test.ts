@@ -21,7 +21,7 @@ import { defaultYearOf, rolePath } from './charts';
 import { customers } from '@/local-backend/customers/customers';
 import { businesses, rowsOf } from '@/local-backend/server/businesses';
 import { transaction } from '@/local-backend/server/records';
-import { linesOf, post, readVoucher, roleLine, totalsOf, unpost, vouchers } from './vouchers';
+import { linesOf, postVoucher, readVoucher, roleLine, totalsOf, unpostVoucher, vouchers } from './vouchers';
 
 const backend = testBackend();
 const coffee = 'business-toranj';
@@ -39,7 +39,7 @@ const rent = { generalType: '5', subsidiaryType: '9000', detailedType: '9100', a
 
 /** Posts like a request does: whole or not at all. */
 const enter = (...lines: object[]) =>
-  transaction(() => post(business(), readVoucher({ createDate: 1, voucherItems: lines })));
+  transaction(() => postVoucher(business(), readVoucher({ createDate: 1, voucherItems: lines })));
 
 test('a voucher is posted whole when it balances and its accounts exist, else not at all', () => {
   const faults: [string, ...object[]][] = [
@@ -51,7 +51,7 @@ test('a voucher is posted whole when it balances and its accounts exist, else no
   ];
   for (const [reason, ...lines] of faults) expect(() => enter(...lines)).toThrow(reason);
   const elsewhere = { createDate: 1, companyFinancialYearId: yearId(coffee), voucherItems: [] };
-  expect(() => post(business(), elsewhere)).toThrow('SERVER_YEAR_GONE');
+  expect(() => postVoucher(business(), elsewhere)).toThrow('SERVER_YEAR_GONE');
   expect(rowsOf(business(), vouchers)).toEqual([]);
 
   enter({ ...rent, debitAmount: 0.1 }, { ...rent, debitAmount: 0.2, accountSlug2: 5 }, { ...cash, creditAmount: 0.3 });
@@ -69,16 +69,16 @@ test('a voucher is posted whole when it balances and its accounts exist, else no
     { ...rent, debitAmount: 70 },
     { ...cash, creditAmount: 70 },
   ];
-  expect(post(business(), { createDate: 1, voucherItems: lines }, second._id).number).toBe(2);
+  expect(postVoucher(business(), { createDate: 1, voucherItems: lines }, second._id).number).toBe(2);
   expect(paid('DEBIT')).toBe(70.3);
-  unpost(empty, second._id, 'user-hossein-work');
+  unpostVoucher(empty, second._id, 'user-hossein-work');
   expect(paid('DEBIT')).toBe(0.3);
 });
 
 test('what is posted by a role goes where the role leads by then', async () => {
   const sell = () => {
     const { accCode } = customers.put({ ...customers[0], _id: `new-${vouchers.length}`, companyId: empty });
-    return post(business(), {
+    return postVoucher(business(), {
       createDate: 1,
       voucherItems: [
         roleLine(empty, yearId(), 'INVOICE_ACCOUNTS_RECEIVABLE', 'DEBIT', 10, accCode),

@@ -10,7 +10,7 @@ import { transaction } from '@/local-backend/server/records';
 import { logIn, testBackend } from '@/testing/testSession';
 import { defaultYearOf } from './charts';
 import { vatAccounts } from './registers';
-import { post, roleLine, vouchers } from './vouchers';
+import { postVoucher, roleLine, vouchers } from './vouchers';
 
 const backend = testBackend();
 const coffee = 'business-toranj';
@@ -134,7 +134,7 @@ test('balances, histories and the VAT report agree with the posted lines', async
   const before = new Map((await received()) as [string, number][]);
   const vat = rowsOf(business, vatAccounts).find(({ vatRate }) => vatRate === 9)!.accCode;
   // Incomes of earlier days have their VAT as a debit on the account of what was paid.
-  post(business, {
+  postVoucher(business, {
     createDate: 1,
     type: 'AUTO',
     autoOptions: { module: 'INCOME' },

@@ -15,7 +15,7 @@ import { refuse } from '@/local-backend/server/refusal';
 import { allowed, del, get, patch, post, put, type Answers, type Route } from '@/local-backend/server/router';
 import { chartOf, yearOf } from './charts';
 import { recordOf } from './subLedgers';
-import { isInClosedYear, post as enter, readVoucher, renumber, unpost, vouchers } from './vouchers';
+import { isInClosedYear, postVoucher, readVoucher, renumber, unpostVoucher, vouchers } from './vouchers';
 
 const change = <Reply>(route: Route<Reply>) => allowed('UPDATE_COMPANY_SETTINGS', route);
 
@@ -90,7 +90,7 @@ function write(business: Kept<Business>, body: unknown, before?: Kept<Voucher>) 
   const isOpening = ({ voucherKind, deletedBy, _id }: Partial<Kept<Voucher>>) =>
     voucherKind === 'OPENNING_BALANCE' && !deletedBy && _id !== before?._id;
   if (isOpening({ ...draft, _id: '' }) && ofYear(business, yearId).some(isOpening)) refuse('SERVER_OPENING_EXISTS');
-  const voucher = enter(
+  const voucher = postVoucher(
     business,
     {
       // Removed unless it is sent, as users can empty this field.
@@ -145,7 +145,7 @@ export const voucherRoutes: Answers<typeof api> = {
       const { _id, deletedBy } = rowOf(business, vouchers, params.voucherId);
       if (deletedBy) return;
       const people = takeBackStatus(business, _id);
-      unpost(business._id, _id, user._id);
+      unpostVoucher(business._id, _id, user._id);
       for (const customerId of people) settleBothWays(business, customerId);
     }),
   ),

@@ -13,7 +13,7 @@ import { recordOf } from './subLedgers';
  * The books. Every document of every area is posted here, and every balance and report is worked out of the lines: no
  * area keeps sums of its own.
  *
- *   const { _id: voucherId } = post(business, {
+ *   const { _id: voucherId } = postVoucher(business, {
  *     createDate: invoice.createDate,
  *     type: 'AUTO',
  *     autoOptions: { module: 'INVOICE' },
@@ -22,11 +22,13 @@ import { recordOf } from './subLedgers';
  *       roleLine(business._id, yearId, 'INVOICE_PRODUCT_SALE_REVENUE', 'CREDIT', total, item.accCode),
  *     ],
  *   });
- *   post(business, readVoucher(body.voucherInfo), invoice.voucherId);   the lines that the app sends; replaces a voucher
- *   unpost(business._id, invoice.voucherId, user._id);
+ *   // The lines that the app sends, in place of those of an earlier voucher.
+ *   postVoucher(business, readVoucher(body.voucherInfo), invoice.voucherId);
+ *   unpostVoucher(business._id, invoice.voucherId, user._id);
  *   totalsOf(linesOf(business._id, yearId, ({ accountSlug2 }) => accountSlug2 === String(customer.accCode)), 'DEBIT');
  *
- * The document keeps the `voucherId`. What `post` refuses ends the request, and the document isn't stored either.
+ * The document keeps the `voucherId`. What `postVoucher` refuses ends the request, and the document isn't stored
+ * either.
  */
 
 export const vouchers = collection<Voucher>('vouchers');
@@ -150,7 +152,7 @@ function refuseIfFixed(voucher: Kept<Voucher>) {
 }
 
 /** Stores a voucher whole, or refuses it. With an id it takes the place and the number of that one. */
-export function post(business: Kept<Business>, draft: VoucherDraft, voucherId?: string): Kept<Voucher> {
+export function postVoucher(business: Kept<Business>, draft: VoucherDraft, voucherId?: string): Kept<Voucher> {
   const before = voucherId ? rowOf(business, vouchers, voucherId) : undefined;
   if (before) refuseIfFixed(before);
   const yearId = draft.companyFinancialYearId ?? before?.companyFinancialYearId ?? defaultYearOf(business)._id;
@@ -220,7 +222,7 @@ export function renumber(voucher: Kept<Voucher>, numbers: Pick<Voucher, 'number'
 }
 
 /** Takes a voucher out of the books. It stays listed as deleted. */
-export function unpost(companyId: string, voucherId: string, userId: string) {
+export function unpostVoucher(companyId: string, voucherId: string, userId: string) {
   const voucher = rowOf({ _id: companyId }, vouchers, voucherId);
   refuseIfFixed(voucher);
   putWatched({ ...(voucher as Voucher), deletedBy: userId }, voucher);

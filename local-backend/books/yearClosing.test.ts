@@ -12,7 +12,7 @@ import { logIn, testBackend } from '@/testing/testSession';
 import { businesses } from '@/local-backend/server/businesses';
 import { transaction } from '@/local-backend/server/records';
 import { defaultYearOf, toPath, yearsOf } from './charts';
-import { isTemporary, linesOf, post, totalsOf, unpost, vouchers } from './vouchers';
+import { isTemporary, linesOf, postVoucher, totalsOf, unpostVoucher, vouchers } from './vouchers';
 
 const backend = testBackend();
 const shop = 'business-toranj';
@@ -61,9 +61,11 @@ test('a year is closed in two steps, each once, hands its balances on, and stays
   }));
   const late = { companyFinancialYearId: past._id, createDate: 1, voucherItems: lines };
   const inPast = vouchers.filter(({ companyFinancialYearId }) => companyFinancialYearId === past._id);
-  expect(() => transaction(() => post(business(), late))).toThrow('SERVER_YEAR_TAKES_NO_MORE');
-  expect(() => transaction(() => unpost(shop, inPast[0]._id, 'user-maryam'))).toThrow('SERVER_BOOKS_CLOSED');
-  expect(() => transaction(() => unpost(shop, inPast.at(-1)!._id, 'user-maryam'))).toThrow('SERVER_CLOSING_VOUCHER');
+  expect(() => transaction(() => postVoucher(business(), late))).toThrow('SERVER_YEAR_TAKES_NO_MORE');
+  expect(() => transaction(() => unpostVoucher(shop, inPast[0]._id, 'user-maryam'))).toThrow('SERVER_BOOKS_CLOSED');
+  expect(() => transaction(() => unpostVoucher(shop, inPast.at(-1)!._id, 'user-maryam'))).toThrow(
+    'SERVER_CLOSING_VOUCHER',
+  );
 
   const opening = (await open(shop, past._id))?.itemInfo;
   expect(JSON.stringify(opening)).not.toContain('"_id"');
@@ -79,7 +81,7 @@ test('a year in which nothing was earned can be closed too', async () => {
   vouchers.remove(({ companyFinancialYearId }) => [past._id, current._id].includes(companyFinancialYearId));
   const enter = { ...toPath('1/1000/1100/1101'), debitAmount: 5 };
   const owed = { ...toPath('2/3000/3100/3101'), creditAmount: 5 };
-  transaction(() => post(business(), { createDate: 1, voucherItems: [enter, owed] }));
+  transaction(() => postVoucher(business(), { createDate: 1, voucherItems: [enter, owed] }));
   expect(await closeYear(current._id)).toBe('closed');
   expect((await api.getClosingTemporaryAccounts(shop, current._id))?.itemInfo).toHaveLength(1);
   expect((await api.getClosingAccountsVoucher(shop, current._id))?.itemInfo?.voucherItems).toHaveLength(2);
@@ -120,7 +122,7 @@ test('what people owe stays the same while a year is closed, and till the next o
   const open = async ({ _id: companyFinancialYearId, fromDate }: ReturnType<typeof businessYear>, before: string) => {
     const opening = (await api.generateOpeiningVoucherFromAnotherYear(shop, before))!.itemInfo!;
     const facts = { companyFinancialYearId, createDate: fromDate!, voucherKind: 'OPENNING_BALANCE' as const };
-    transaction(() => post(business(), { ...opening, ...facts }));
+    transaction(() => postVoucher(business(), { ...opening, ...facts }));
     await expectSame(companyFinancialYearId);
   };
 
@@ -180,7 +182,7 @@ test('a year is closed after those before it, and hands on what they left where 
   await logIn('maryam@pelora.example');
   await closeYear(past._id);
   const opening = (await api.generateOpeiningVoucherFromAnotherYear(shop, past._id))!.itemInfo!;
-  transaction(() => post(business(), { ...opening, companyFinancialYearId: current._id }));
+  transaction(() => postVoucher(business(), { ...opening, companyFinancialYearId: current._id }));
   await closeYear(current._id);
   expect(await handedOn()).toEqual(unopened);
 });
@@ -203,7 +205,7 @@ test('of two years that begin on the same day, the later one goes on from the ot
     { ...toPath('1/1000/1200/1201'), accountSlug2: owed[0]._id, debitAmount: 7 },
     { ...toPath('1/1000/1100/1101'), accountSlug2: 3_000_000, creditAmount: 7 },
   ];
-  transaction(() => post(business(), { companyFinancialYearId: again, createDate: 1, voucherItems }));
+  transaction(() => postVoucher(business(), { companyFinancialYearId: again, createDate: 1, voucherItems }));
   expect((await debtors())[0].currentBalance).toBe(owed[0].currentBalance + 7);
   expect(await handedOn(again)).toBeUndefined();
   expect(await closeYear(again)).toBe('closed');
@@ -224,7 +226,7 @@ test('shares in a group of the business’s own are no expense, and are handed o
     { ...shares, debitAmount: 50 },
     { ...cash, creditAmount: 50 },
   ];
-  transaction(() => post(business(), { companyFinancialYearId: yearId, createDate: 1, voucherItems }));
+  transaction(() => postVoucher(business(), { companyFinancialYearId: yearId, createDate: 1, voucherItems }));
   expect(await result()).toEqual(before);
   await closeYear(yearId);
   const opening = (await api.generateOpeiningVoucherFromAnotherYear(shop, yearId))!.itemInfo!;

@@ -9,7 +9,16 @@ import type { Kept } from '@/local-backend/server/records';
 import { refuse } from '@/local-backend/server/refusal';
 import { allowed, get, type Answers } from '@/local-backend/server/router';
 import { yearOf, yearsOf } from './charts';
-import { groupLines, isTemporary, linesOf, post, roleLine, totalsOf, vouchers, type PostedLine } from './vouchers';
+import {
+  groupLines,
+  isTemporary,
+  linesOf,
+  postVoucher,
+  roleLine,
+  totalsOf,
+  vouchers,
+  type PostedLine,
+} from './vouchers';
 
 /*
  * A year ends in two steps. First income and expenses go to 0, and what they come to goes to retained earnings; then one
@@ -64,7 +73,7 @@ function enter(
   text: keyof typeof closingTexts,
   voucherItems: VoucherItem[],
 ) {
-  return post(business, {
+  return postVoucher(business, {
     companyFinancialYearId: year._id,
     createDate: Math.min(year.toDate ?? Infinity, now()),
     type: 'AUTO',

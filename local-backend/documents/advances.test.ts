@@ -6,7 +6,7 @@ import * as purchases from '@/api/purchaseInvoices';
 import { createInvoiceReturn } from '@/api/returns';
 import { deleteVoucher } from '@/api/vouchers';
 import { defaultYearOf, rolePath } from '@/local-backend/books/charts';
-import { post } from '@/local-backend/books/vouchers';
+import { postVoucher } from '@/local-backend/books/vouchers';
 import { customers } from '@/local-backend/customers/customers';
 import { items } from '@/local-backend/items';
 import { returnOf } from '@/local-backend/sample/returns';
@@ -153,7 +153,7 @@ test('whoever has paid an old debt without an invoice still owes the next invoic
     },
     { ...rolePath(shop, yearId(), 'PAYMENT_CASH_MAIN'), creditAmount: 200 },
   ];
-  transaction(() => post(business(), { createDate: 1, voucherItems: before }));
+  transaction(() => postVoucher(business(), { createDate: 1, voucherItems: before }));
   await give(230);
   await write('a', 100);
   expect([await asked(), await balance()]).toEqual([{ a: 70 }, 70]);

@@ -4,7 +4,7 @@ import type { Voucher } from '@/api/vouchers';
 import { defaultYearOf, yearsOf } from '@/local-backend/books/charts';
 import { openLines } from '@/local-backend/books/people';
 import { bankAccounts } from '@/local-backend/books/registers';
-import { linesOf, post, roleLine, totalsOf, type PostedLine } from '@/local-backend/books/vouchers';
+import { linesOf, postVoucher, roleLine, totalsOf, type PostedLine } from '@/local-backend/books/vouchers';
 import { customers } from '@/local-backend/customers/customers';
 import { leastAmount, rowOf, rowsOf, type Business } from '@/local-backend/server/businesses';
 import { now } from '@/local-backend/server/clock';
@@ -77,7 +77,7 @@ export function changeStatus(business: Kept<Business>, check: Kept<KeptCheck>, u
   const amount = Math.abs(currentBalance);
   const [goesTo, leaves] =
     currentBalance > 0 ? (['DEBIT', 'creditAmount'] as const) : (['CREDIT', 'debitAmount'] as const);
-  const { _id: voucherId } = post(business, {
+  const { _id: voucherId } = postVoucher(business, {
     companyFinancialYearId: yearId,
     createDate: now(),
     type: 'AUTO',

@@ -1,5 +1,5 @@
 import type { CustomerDocument, InvoiceItem, InvoiceItemBody } from '@/api/invoices';
-import type { BusinessSettings, DocumentKind } from '@/core/stores/types';
+import type { BusinessSettings, NumberedDocument } from '@/core/stores/types';
 import {
   documentFigures,
   exactQuantity,
@@ -255,7 +255,7 @@ export function readNumber(
 /** The number after the highest one of a kind, or the one from which the business lets them start. */
 export function nextNumber(
   { documentSettings }: Kept<BusinessSettings>,
-  kind: DocumentKind | undefined,
+  kind: NumberedDocument | undefined,
   prefix: string,
   numbers: readonly string[],
 ): string {

@@ -13,7 +13,7 @@ import { listPage } from '@/local-backend/server/lists';
 import { newId, type Kept } from '@/local-backend/server/records';
 import { refuse } from '@/local-backend/server/refusal';
 import { allowed, del, get, post, put, type Answers } from '@/local-backend/server/router';
-import { post as postVoucher, readVoucher } from '@/local-backend/books/vouchers';
+import { postVoucher, readVoucher } from '@/local-backend/books/vouchers';
 
 const numbersOf = (business: Kept<Business>) => rowsOf(business, estimates).map(({ estimateNumber }) => estimateNumber);
 

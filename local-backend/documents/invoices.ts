@@ -3,7 +3,7 @@ import { amountDue } from '@/features/figures/amountDue';
 import { round, sumOf } from '@/features/figures/documentFigures';
 import { getDeliveryNoteState, isDayOver } from '@/features/figures/invoiceState';
 import { returnWorth } from '@/features/figures/returnWorth';
-import { post, unpost } from '@/local-backend/books/vouchers';
+import { postVoucher, unpostVoucher } from '@/local-backend/books/vouchers';
 import { customers, namesCustomers } from '@/local-backend/customers/customers';
 import { moveStock } from '@/local-backend/items';
 import { businesses, leastAmount, payable, rowsOf, type Business } from '@/local-backend/server/businesses';
@@ -94,10 +94,10 @@ export function enterInvoice(
   const voucher = saleVoucher(business, invoice);
   if (voucher.voucherItems.length === 0) {
     // Goods given away for free need no voucher.
-    if (before?.voucherId) unpost(business._id, before.voucherId, userId);
+    if (before?.voucherId) unpostVoucher(business._id, before.voucherId, userId);
     return invoices.put({ ...invoice, voucherId: undefined });
   }
-  const { _id: voucherId } = post(
+  const { _id: voucherId } = postVoucher(
     business,
     {
       ...voucher,
@@ -121,7 +121,7 @@ export function undoInvoice(business: Kept<Business>, invoice: Kept<KeptInvoice>
   if (invoice.deleted) return;
   undoReturns(business, invoice._id, userId);
   moveGoods(invoice, 1);
-  if (invoice.voucherId) unpost(business._id, invoice.voucherId, userId);
+  if (invoice.voucherId) unpostVoucher(business._id, invoice.voucherId, userId);
 }
 
 const byInvoice = <Row extends { invoiceId: string }>(rows: readonly Row[]) => {

@@ -3,7 +3,7 @@ import type * as api from '@/api/payments';
 import { findNode, slugsOf } from '@/features/accounting/shared/coaTree';
 import { round } from '@/features/figures/documentFigures';
 import { chartOf, defaultYearOf, rolesOf } from '@/local-backend/books/charts';
-import { unpost } from '@/local-backend/books/vouchers';
+import { unpostVoucher } from '@/local-backend/books/vouchers';
 import { businessFor, rowOf, rowsOf, type Business } from '@/local-backend/server/businesses';
 import { filled, listOf, number, oneOf, optional, pageOf, read, record, text } from '@/local-backend/server/input';
 import { listPage } from '@/local-backend/server/lists';
@@ -52,7 +52,7 @@ function removePayment(business: Kept<Business>, kind: PaymentKind, paymentId: s
   const rows = paymentRows(kind);
   const payment = rowOf(business, rows, paymentId);
   if (payment.type !== 'MANUAL') refuse('SERVER_PAYMENT_NOT_MANUAL');
-  if (payment.voucherId) unpost(business._id, payment.voucherId, userId);
+  if (payment.voucherId) unpostVoucher(business._id, payment.voucherId, userId);
   for (const one of groupOf(rows, payment)) rows.remove(one);
   // What it had paid is due again, and other advances may pay it. An advance that it had given back is free again.
   settleBothWays(business, payment.customerId);

@@ -2,7 +2,7 @@ import type { PostingRole } from '@/api/chartOfAccounts';
 import type { Payment, PaymentAccount, PaymentGateway } from '@/api/payments';
 import type { AccountSide } from '@/core/stores/types';
 import { round, sumOf } from '@/features/figures/documentFigures';
-import { post, roleLine, vouchers, yearOfVoucher } from '@/local-backend/books/vouchers';
+import { postVoucher, roleLine, vouchers, yearOfVoucher } from '@/local-backend/books/vouchers';
 import { customers, namesCustomers } from '@/local-backend/customers/customers';
 import { rowsOf, type Business } from '@/local-backend/server/businesses';
 import { now } from '@/local-backend/server/clock';
@@ -81,7 +81,7 @@ function postPayment(
   const [, personRole, moneySide, personSide] = directions[kind];
   const { accCode: owner, customerDisplayName = '' } = customers.get(payment.customerId) ?? {};
   const [inPersian, inEnglish] = kind === 'sale' ? ['دریافت از', 'Received from'] : ['پرداخت به', 'Paid to'];
-  const { _id: voucherId } = post(business, {
+  const { _id: voucherId } = postVoucher(business, {
     companyFinancialYearId: yearId,
     createDate: date,
     description: `${business.settings.lang === 'en' ? inEnglish : inPersian} ${customerDisplayName}`.trim(),

@@ -19,7 +19,7 @@ import { listPage } from '@/local-backend/server/lists';
 import { newId, type Kept } from '@/local-backend/server/records';
 import { refuse } from '@/local-backend/server/refusal';
 import { allowed, del, get, post, put, type Answers } from '@/local-backend/server/router';
-import { post as postVoucher, unpost } from '@/local-backend/books/vouchers';
+import { postVoucher, unpostVoucher } from '@/local-backend/books/vouchers';
 
 const numbersOf = (business: Kept<Business>) => rowsOf(business, purchases).map(({ invoiceNumber }) => invoiceNumber);
 
@@ -69,7 +69,7 @@ export function enterPurchase(
   const voucher = purchaseVoucher(business, purchase);
   if (voucher.voucherItems.length === 0) {
     // Goods received for free need no voucher.
-    if (before?.voucherId) unpost(business._id, before.voucherId, userId);
+    if (before?.voucherId) unpostVoucher(business._id, before.voucherId, userId);
     return purchases.put({ ...purchase, voucherId: undefined });
   }
   const { _id: voucherId } = postVoucher(business, voucher, before?.voucherId);
@@ -149,7 +149,7 @@ export const purchaseRoutes: Answers<
       if (paidAmounts(business._id, purchasePayments).get(purchase._id)) refuse('SERVER_INVOICE_HAS_PAYMENTS');
       purchasePayments.remove(isFor(purchase));
       moveGoods(purchase, -1);
-      if (purchase.voucherId) unpost(business._id, purchase.voucherId, user._id);
+      if (purchase.voucherId) unpostVoucher(business._id, purchase.voucherId, user._id);
       purchases.remove(purchase);
       settleAdvances(business, 'purchase', purchase.customerId);
       logActivity(business._id, 'INVOICE', 'DELETE', user._id, { invoiceNumber: purchase.invoiceNumber });

@@ -10,7 +10,7 @@ import { filled, listOf, number, oneOf, read, record } from '@/local-backend/ser
 import { newId } from '@/local-backend/server/records';
 import { refuse } from '@/local-backend/server/refusal';
 import { allowed, get, post, type Answers } from '@/local-backend/server/router';
-import { post as postVoucher, readVoucher } from '@/local-backend/books/vouchers';
+import { postVoucher, readVoucher } from '@/local-backend/books/vouchers';
 
 export const returnRoutes: Answers<typeof api> = {
   getInvoiceReturnList: allowed(

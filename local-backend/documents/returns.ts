@@ -1,6 +1,6 @@
 import type { InvoiceReturn } from '@/api/returns';
 import { round, sumOf } from '@/features/figures/documentFigures';
-import { unpost, vouchers } from '@/local-backend/books/vouchers';
+import { unpostVoucher, vouchers } from '@/local-backend/books/vouchers';
 import { moveStock } from '@/local-backend/items';
 import { rowsOf } from '@/local-backend/server/businesses';
 import { collection, type Kept } from '@/local-backend/server/records';
@@ -47,7 +47,7 @@ export function moveReturned({ items }: Kept<KeptReturn>, direction: 1 | -1) {
 export function undoReturns(business: { _id: string }, invoiceId: string, userId: string) {
   for (const one of returnsOf(business, invoiceId)) {
     moveReturned(one, -1);
-    if (one.voucherId) unpost(business._id, one.voucherId, userId);
+    if (one.voucherId) unpostVoucher(business._id, one.voucherId, userId);
     invoiceReturns.remove(one);
   }
 }

@@ -25,7 +25,7 @@ import { userAccountStore } from '@/core/stores/userAccount';
 import { remainingOf } from '@/features/figures/amountDue';
 import { round, sumOf } from '@/features/figures/documentFigures';
 import { defaultYearOf, rolePath } from '@/local-backend/books/charts';
-import { post } from '@/local-backend/books/vouchers';
+import { postVoucher } from '@/local-backend/books/vouchers';
 import { customers } from '@/local-backend/customers/customers';
 import { items } from '@/local-backend/items';
 import { returnOf } from '@/local-backend/sample/returns';
@@ -346,7 +346,7 @@ test('who is owed is listed with what the books say', async () => {
   // The same person has also overpaid as a customer.
   const paid = { ...pathOf('INVOICE_ACCOUNTS_RECEIVABLE'), accountSlug2: code, creditAmount: 50 };
   const cash = { ...pathOf('PAYMENT_CASH_MAIN'), debitAmount: 50 };
-  transaction(() => post(business(), { createDate: Date.now(), voucherItems: [paid, cash] }));
+  transaction(() => postVoucher(business(), { createDate: Date.now(), voucherItems: [paid, cash] }));
   expect((await payments.getCreditorsPaginated(coffee, yearId))!.itemInfo!.items).toContainEqual(
     expect.objectContaining({ _id: code, currentBalance: 5000 }),
   );
@@ -357,7 +357,7 @@ test('who is owed is listed with what the books say', async () => {
     { ...paid, creditAmount: 0, debitAmount: 50.4 },
     { ...cash, debitAmount: 0, creditAmount: 50.4 },
   ];
-  transaction(() => post(business(), { createDate: Date.now(), voucherItems: [owes, gave] }));
+  transaction(() => postVoucher(business(), { createDate: Date.now(), voucherItems: [owes, gave] }));
   const { items: left } = (await payments.getDebitorsPaginated(coffee, yearId))!.itemInfo!;
   expect(left.map(({ _id }) => _id)).not.toContain(code);
 });

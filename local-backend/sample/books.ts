@@ -15,7 +15,7 @@ import { rowsOf } from '@/local-backend/server/businesses';
 import { DAY } from '@/local-backend/server/clock';
 import { newId } from '@/local-backend/server/records';
 import { nextAccCode } from '@/local-backend/books/subLedgers';
-import { post, roleLine } from '@/local-backend/books/vouchers';
+import { postVoucher, roleLine } from '@/local-backend/books/vouchers';
 import { closeAllAccounts, closeIncomeAndExpenses, openingAfter } from '@/local-backend/books/yearClosing';
 import { at, type Sample, type Shop } from './shop';
 
@@ -46,7 +46,7 @@ function bookkeeping({ business }: Shop, yearId: string) {
       debitAmount,
     }),
     enter: (day: number, description: string, ...voucherItems: VoucherItem[]) =>
-      post(business, {
+      postVoucher(business, {
         companyFinancialYearId: yearId,
         createDate: fromDate! + day * DAY + DAY / 2,
         description,
@@ -84,7 +84,11 @@ function addClosedYear(shop: Shop, bank: number, [owner, otherOwner]: number[]) 
   enter(330, 'اجاره', expense('9103', 40_000_000), byRole('PAYMENT_BANK', -40_000_000, bank));
   closeIncomeAndExpenses(business, year._id);
   closeAllAccounts(business, year._id);
-  post(business, { ...openingAfter(business, year._id), companyFinancialYearId: next._id, createDate: next.fromDate! });
+  postVoucher(business, {
+    ...openingAfter(business, year._id),
+    companyFinancialYearId: next._id,
+    createDate: next.fromDate!,
+  });
 }
 
 /** A whole year in which the shop bought, sold, was paid and paid. */

@@ -2,7 +2,7 @@ import { bankDeposits, moveMoney } from '@/local-backend/bank/ledger';
 import { chartOf, charts, defaultYearOf, rolePath, storedChart } from '@/local-backend/books/charts';
 import { newNode } from '@/local-backend/books/chartTemplates';
 import { bankAccounts, vatAccounts } from '@/local-backend/books/registers';
-import { post, roleLine } from '@/local-backend/books/vouchers';
+import { postVoucher, roleLine } from '@/local-backend/books/vouchers';
 import { customers } from '@/local-backend/customers/customers';
 import { figuresOf } from '@/local-backend/documents/documents';
 import { enterInvoice, moveGoods } from '@/local-backend/documents/invoices';
@@ -79,7 +79,7 @@ function addBranches({ business }: Shop, yearId: string, start: number) {
         debitAmount: 4_000_000 + index * 650_000,
       }));
       const total = lines.reduce((sum, { debitAmount }) => sum + debitAmount, 0);
-      post(business, {
+      postVoucher(business, {
         companyFinancialYearId: yearId,
         createDate,
         description: `هزینه‌های ${name}`,

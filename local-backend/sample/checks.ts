@@ -3,7 +3,7 @@ import type { PostingRole } from '@/api/chartOfAccounts';
 import { defaultYearOf, mainCashBoxCode } from '@/local-backend/books/charts';
 import { bankAccounts, cashBoxes, companyOwners, pettyCashAccounts } from '@/local-backend/books/registers';
 import { nextAccCode } from '@/local-backend/books/subLedgers';
-import { post, roleLine } from '@/local-backend/books/vouchers';
+import { postVoucher, roleLine } from '@/local-backend/books/vouchers';
 import { checks, type KeptCheck } from '@/local-backend/documents/checks';
 import { changeStatus } from '@/local-backend/documents/checkStatus';
 import { customers } from '@/local-backend/customers/customers';
@@ -74,7 +74,7 @@ function addUsedChecks(shop: Shop) {
       customerId: personAt(shop, index % 3),
       attachments,
     });
-    post(business, {
+    postVoucher(business, {
       createDate: check.receivedDate!,
       description: `فروش با چک ${check.number}`,
       voucherItems: [
@@ -95,7 +95,7 @@ function addUsedChecks(shop: Shop) {
       customerId: supplier,
       bankAccountId,
     });
-    post(business, {
+    postVoucher(business, {
       createDate: check.receivedDate!,
       description: `خرید با چک ${check.number}`,
       voucherItems: [
@@ -111,7 +111,7 @@ function addUsedChecks(shop: Shop) {
 function addDeposit(shop: Shop) {
   const { business } = shop;
   const [{ accCode: bank }] = rowsOf(business, bankAccounts);
-  post(business, {
+  postVoucher(business, {
     createDate: defaultYearOf(business).fromDate! + DAY / 4,
     description: 'آورده مالکان',
     voucherItems: [
@@ -136,7 +136,7 @@ function addTransfers(shop: Shop) {
     [-12, 4_000_000, 'PAYMENT_PETTY_CASH', pettyCash, 'شارژ تنخواه'],
   ];
   for (const [day, amount, role, code, description] of transfers) {
-    post(business, {
+    postVoucher(business, {
       createDate: noon(day),
       description,
       voucherItems: [lineOf(shop, 'PAYMENT_BANK', -amount, bank), lineOf(shop, role, amount, code)],

@@ -3,7 +3,7 @@ import { createVoucherItems } from '@/features/expenses/entry/createVoucherItems
 import { expenseFigures } from '@/features/expenses/entry/expenseFigures';
 import { defaultYearOf, rolePath, toPath } from '@/local-backend/books/charts';
 import { bankAccounts, vatAccounts } from '@/local-backend/books/registers';
-import { post } from '@/local-backend/books/vouchers';
+import { postVoucher } from '@/local-backend/books/vouchers';
 import { expenseLabels, expenses } from '@/local-backend/expenses';
 import { rowsOf } from '@/local-backend/server/businesses';
 import { now } from '@/local-backend/server/clock';
@@ -46,7 +46,7 @@ function addMoney({ business }: Shop, isIncome: boolean, count: number, kinds: M
     const purpose = toPath(isIncome ? `4/7000/7100/${account}` : `5/9000/9100/${account}`);
     const [from, to] = isIncome ? [purpose, money] : [money, purpose];
     const moneySide = isIncome ? 'toVoucherItem' : 'fromVoucherItem';
-    const { _id: voucherId } = post(business, {
+    const { _id: voucherId } = postVoucher(business, {
       createDate: date,
       description: name,
       type: 'AUTO',

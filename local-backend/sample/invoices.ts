@@ -10,7 +10,7 @@ import { invoiceReturns } from '@/local-backend/documents/returns';
 import { rowsOf } from '@/local-backend/server/businesses';
 import { DAY } from '@/local-backend/server/clock';
 import { newId, type Kept } from '@/local-backend/server/records';
-import { post } from '@/local-backend/books/vouchers';
+import { postVoucher } from '@/local-backend/books/vouchers';
 import { addCheck } from './checks';
 import { documentOf } from './documents';
 import { addReceipt } from './payments';
@@ -99,7 +99,7 @@ function takeBack({ business }: Shop, invoice: Kept<KeptInvoice>) {
   const { voucherInfo, ...facts } = returnOf(business, toReadDocument(invoice, ''), { sentDate });
   const _id = newId();
   const references = [{ module: 'RETURN_FROM_SALE', referenceId: _id }];
-  const { _id: voucherId } = post(business, { ...voucherInfo, references });
+  const { _id: voucherId } = postVoucher(business, { ...voucherInfo, references });
   invoiceReturns.put({
     ...facts,
     _id,

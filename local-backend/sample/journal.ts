@@ -2,7 +2,7 @@ import type { Voucher, VoucherItem, VoucherLineTag } from '@/api/vouchers';
 import { tagDefinitions } from '@/local-backend/analyticalTags';
 import { defaultYearOf, mainCashBoxCode, toPath } from '@/local-backend/books/charts';
 import { bankAccounts, pettyCashAccounts } from '@/local-backend/books/registers';
-import { post, roleLine, unpost, vouchers } from '@/local-backend/books/vouchers';
+import { postVoucher, roleLine, unpostVoucher, vouchers } from '@/local-backend/books/vouchers';
 import { rowsOf } from '@/local-backend/server/businesses';
 import { DAY } from '@/local-backend/server/clock';
 import { storeText } from '@/local-backend/server/files';
@@ -33,7 +33,7 @@ function addVouchers({ business, authors }: Shop, [centre, north]: VoucherLineTa
   const [{ accCode: bank }] = rowsOf(business, bankAccounts);
   const [{ accCode: pettyCash }] = rowsOf(business, pettyCashAccounts);
   const enter = (daysAgo: number, facts: Partial<Voucher>, ...voucherItems: VoucherItem[]) =>
-    post(business, {
+    postVoucher(business, {
       companyFinancialYearId: yearId,
       createDate: Math.max(noon(-daysAgo), fromDate! + DAY / 2),
       ...facts,
@@ -83,7 +83,7 @@ function addVouchers({ business, authors }: Shop, [centre, north]: VoucherLineTa
     paidByBank(18_500_000),
   );
   const mistaken = enter(6, { description: 'ثبت تکراری اجاره' }, spent('9103', 60_000_000), paidByBank(60_000_000));
-  unpost(business._id, mistaken._id, authors[1]);
+  unpostVoucher(business._id, mistaken._id, authors[1]);
   enter(
     3,
     {

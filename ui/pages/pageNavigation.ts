@@ -26,7 +26,7 @@ interface Navigates<Routes extends object> {
 
 /** Leads from anywhere to every route of the main stack, and through those to the screens of each area. */
 export type AppNavigation = Omit<NavigationProp<ParamListBase>, 'navigate' | 'navigateDeprecated' | 'preload'> & {
-  navigate(...destination: Destination): void;
+  navigate(...destination: PageDestination): void;
 } & Navigates<MainRoutes>;
 
 /** The navigation of a screen in a stack with these routes: it also opens the stack's other screens by their names alone. */
@@ -35,7 +35,7 @@ export type StackNavigation<Routes extends ParamListBase> = AppNavigation &
   StackActionHelpers<Routes>;
 
 /** Where a row or a tile leads: a route of the main stack, and what it is given. */
-export type Destination = {
+export type PageDestination = {
   [Name in keyof MainRoutes]: undefined extends MainRoutes[Name]
     ? [name: Name, params?: MainRoutes[Name]]
     : [name: Name, params: MainRoutes[Name]];

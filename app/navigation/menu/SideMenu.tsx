@@ -14,7 +14,7 @@ import { animate } from '@/ui/look/animate';
 import { Palette } from '@/ui/look/Palette';
 import { useInert } from '@/ui/look/useInert';
 import { useInsets } from '@/ui/look/useInsets';
-import type { AppNavigation, Destination } from '@/ui/pages/pageNavigation';
+import type { AppNavigation, PageDestination } from '@/ui/pages/pageNavigation';
 import { AppText } from '@/ui/text/AppText';
 import { Loading } from '@/ui/waiting/Loading';
 import { BusinessItem } from './BusinessItem';
@@ -43,7 +43,7 @@ const SideMenu = observer(function SideMenu({ navigation }: DrawerContentCompone
     if (isListShown) void reloadBusinesses();
   }, [isListShown]);
 
-  const open = (...destination: Destination) => {
+  const open = (...destination: PageDestination) => {
     navigation.closeDrawer();
     (navigation as Pick<AppNavigation, 'navigate'>).navigate(...destination);
   };

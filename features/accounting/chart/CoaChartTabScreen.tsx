@@ -14,7 +14,7 @@ import type { SelectedLevel } from '@/features/accounting/shared/coaTree';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { EmptyList } from '@/ui/lists/EmptyList';
 import { LoadFailed } from '@/ui/lists/LoadFailed';
-import type { Destination, StackNavigation } from '@/ui/pages/pageNavigation';
+import type { PageDestination, StackNavigation } from '@/ui/pages/pageNavigation';
 import { useKeyboardVisible } from '@/ui/pages/useKeyboardVisible';
 import { ToastItAlert } from '@/ui/toasts/toasts';
 import { Loading } from '@/ui/waiting/Loading';
@@ -23,7 +23,7 @@ import { useCoaTabFy, useTabYearId } from './coaTabFy';
 import { DeleteNodeModal } from './DeleteNodeModal';
 
 /** The screens with the records behind each type of account. */
-const registers: Partial<Record<AccountType, Destination>> = {
+const registers: Partial<Record<AccountType, PageDestination>> = {
   CASH: ['BookKeepingStack', { screen: 'CashScreen' }],
   BANK: ['BookKeepingStack', { screen: 'BanksScreen' }],
   PETTY_CASH: ['BookKeepingStack', { screen: 'PettyCashScreen' }],

@@ -12,7 +12,8 @@ import {
   type PathDraft,
 } from '@/features/accounting/shared/postingRoles';
 import { hasSubLedger } from '@/features/registers/registers';
-import type { RecordType, SubLedgerOption } from './subLedgerOptions';
+import type { RecordType } from '@/features/registers/registers';
+import type { SubLedgerOption } from './subLedgerOptions';
 
 export const pathLevels = ['generalType', 'subsidiaryType', 'detailedType', 'accountSlug', 'accountSlug2'] as const;
 

@@ -10,13 +10,10 @@ import { itemKeys } from '@/features/items/shared/itemQueries';
 import {
   registerKey,
   registers,
+  type RecordType,
   type RegisterRecord,
   type RegisterType,
-  type SubLedgerType,
 } from '@/features/registers/registers';
-
-/** All types of accounts of which a role can name one record. */
-export type RecordType = SubLedgerType | 'CHECK';
 
 /** A record to choose, by its code. */
 export interface SubLedgerOption {

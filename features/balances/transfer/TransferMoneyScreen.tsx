@@ -22,7 +22,7 @@ import { AppText } from '@/ui/text/AppText';
 import { ToastIt, ToastItAlert, toastMutationCatchError } from '@/ui/toasts/toasts';
 import { Loading } from '@/ui/waiting/Loading';
 import { useBusy } from '@/ui/waiting/useBusy';
-import { emptyTransferLine, isTransferComplete, transferVoucher, type TransferForm } from './transfer';
+import { emptyTransferLine, isTransferComplete, transferVoucher, type BalanceTransferForm } from './transfer';
 import { TransferAccountPicker } from './TransferAccountPicker';
 
 /** Moves money between the business's own cash boxes, bank accounts and petty cash, by a voucher. */
@@ -32,7 +32,7 @@ export default observer(function TransferMoneyScreen() {
   const [companyId] = useState(businessStore.selectedBusinessId);
   const { selectedFY, readFYId, yearSelector, isClosed } = useScreenYear({ isForEntries: true, followsBusiness: true });
   const types = useAccountTypePrefixes();
-  const { formState: form, updateFormState } = useFormState<TransferForm>({
+  const { formState: form, updateFormState } = useFormState<BalanceTransferForm>({
     amount: '',
     description: '',
     date: Date.now(),

@@ -28,7 +28,7 @@ export const emptyTransferLine: TransferLine = {
   selectedAccountTitle: '',
 };
 
-export interface TransferForm {
+export interface BalanceTransferForm {
   /** As typed. */
   amount: string;
   description: string;
@@ -37,11 +37,11 @@ export interface TransferForm {
   to: TransferLine;
 }
 
-export const isTransferComplete = ({ amount, description, from, to }: TransferForm): boolean =>
+export const isTransferComplete = ({ amount, description, from, to }: BalanceTransferForm): boolean =>
   amount !== '' && !moneyError(amount) && description !== '' && from.accountSlug2 !== '' && to.accountSlug2 !== '';
 
 /** The money leaves the first account, which is credited, and comes into the second. */
-export function transferVoucher({ amount, description, date, from, to }: TransferForm): VoucherBody {
+export function transferVoucher({ amount, description, date, from, to }: BalanceTransferForm): VoucherBody {
   const line = (
     { selectedAccountTitle: _title, ...account }: TransferLine,
     amounts: Pick<VoucherItem, 'creditAmount' | 'debitAmount'>,

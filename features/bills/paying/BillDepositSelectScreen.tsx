@@ -6,7 +6,7 @@ import { firstNames } from '@/features/banking/shared/orders/firstNames';
 import { openReceipt } from '@/features/banking/shared/orders/openReceipt';
 import { useBankOrder } from '@/features/banking/shared/orders/useBankOrder';
 import type { BillRoutes } from '@/features/bills/billRoutes';
-import { outcomeOf, sumOf } from '@/features/bills/shared/basket';
+import { outcomeOf, sumOfTexts } from '@/features/bills/shared/basket';
 import { SourceDepositList } from '@/features/transfers/shared/SourceDepositList';
 import { canPayFrom } from '@/features/transfers/shared/transferRules';
 import { rialText } from '@/ui/amounts/RialAmountText';
@@ -21,7 +21,7 @@ export default observer(function BillDepositSelectScreen() {
   const navigation = useNavigation<StackNavigation<BillRoutes>>();
   const { params } = useRoute<RouteProp<BillRoutes, 'BillDepositSelectScreen'>>();
   const isSingle = 'billInfo' in params;
-  const total = isSingle ? sumOf([params.billInfo.amount]) : params.totalAmount;
+  const total = isSingle ? sumOfTexts([params.billInfo.amount]) : params.totalAmount;
   const [deposit, setDeposit] = useChosenDeposit();
   const { isBusy, order } = useBankOrder({
     subject: {

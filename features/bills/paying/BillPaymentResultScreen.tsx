@@ -7,7 +7,7 @@ import { useTranslation } from '@/core/translations/LanguageProvider';
 import { ReceiptScreen, useReceiptTime } from '@/features/banking/shared/orders/ReceiptScreen';
 import { ValueRow, type ValueRowProps } from '@/features/banking/shared/orders/ValueRow';
 import type { BillRoutes } from '@/features/bills/billRoutes';
-import { idsOf, outcomeOf, paidBills, sumOf, unconfirmedBills } from '@/features/bills/shared/basket';
+import { idsOf, outcomeOf, paidBills, sumOfTexts, unconfirmedBills } from '@/features/bills/shared/basket';
 import type { BillToPay } from '@/session/bankSession';
 import { RialAmountText } from '@/ui/amounts/RialAmountText';
 import { Panel } from '@/ui/cards/Panel';
@@ -65,7 +65,7 @@ export default observer(function BillPaymentResultScreen() {
       title={title}
       result={t(outcomeOf(bills, result))}
       isPartial={unconfirmed.length > 0}
-      amount={paid.length ? sumOf(paid.map(({ amount }) => amount)) : undefined}
+      amount={paid.length ? sumOfTexts(paid.map(({ amount }) => amount)) : undefined}
       note={paid.length ? `${paid.length} ${t(paid.length === 1 ? 'BILL_PAID' : 'BILLS_PAID')}` : undefined}
       rows={[source]}
     >

@@ -4,7 +4,7 @@ import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import type { BillRoutes } from '@/features/bills/billRoutes';
-import { sumOf } from '@/features/bills/shared/basket';
+import { sumOfTexts } from '@/features/bills/shared/basket';
 import { BillCard } from '@/features/bills/shared/BillCard';
 import { useDraftsUntilLeft } from '@/features/banking/shared/orders/drafts';
 import { bankSession, type BillToPay } from '@/session/bankSession';
@@ -26,7 +26,7 @@ export default observer(function BillsToPayScreen() {
   const bills = useRoute<RouteProp<BillRoutes, 'BillsToPayScreen'>>().params?.bills ?? noBills;
   useDraftsUntilLeft(basketDraft);
   useEffect(() => bankSession.set('billsToPay', bills), [bills]);
-  const totalAmount = sumOf(bills.map(({ Amount }) => Amount));
+  const totalAmount = sumOfTexts(bills.map(({ Amount }) => Amount));
   return (
     <PayingStep
       hasFlatlist

@@ -52,7 +52,7 @@ export function addToBasket(
 }
 
 /** In rials. Amounts may come as text. */
-export const sumOf = (amounts: (number | string | undefined)[]) =>
+export const sumOfTexts = (amounts: (number | string | undefined)[]) =>
   amounts.reduce<number>((sum, amount) => sum + (Number(amount) || 0), 0);
 
 /** What the bank says that it has paid. */

@@ -1,4 +1,4 @@
-import { addToBasket, defaultTerm, isInBasket, sumOf, toBillToPay, unconfirmedBills } from './basket';
+import { addToBasket, defaultTerm, isInBasket, sumOfTexts, toBillToPay, unconfirmedBills } from './basket';
 import type { BillToPay } from '@/session/bankSession';
 import { extractBillInfo, generateBillTitle, normalizeBillData } from './billInquiry';
 import { billDay, billRows } from './billKinds';
@@ -87,7 +87,7 @@ test('the same bill is put into the basket once, a phone by one of its terms, an
   const terms = { MidTerm: { BillID: '1', PaymentID: '2' }, FinalTerm: { BillID: '3', PaymentID: '4' } };
   expect(addToBasket(bills, bill('3', '4'), terms)).toEqual([bill('', ''), bill('3', '4')]);
   expect(['1', '01', '10', ''].map((id) => isInBasket(bills, id))).toEqual([true, true, false, false]);
-  expect(sumOf(['120', '250', undefined, 30])).toBe(400);
+  expect(sumOfTexts(['120', '250', undefined, 30])).toBe(400);
 });
 
 test.each([

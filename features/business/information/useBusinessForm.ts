@@ -12,7 +12,7 @@ import {
 } from '@/api/media';
 import type { PickedFile } from '@/core/platform/files/fileForm';
 import { layChanges } from '@/core/request/layChanges';
-import { failureText, sendOrLook } from '@/core/request/sendOrLook';
+import { ownFailureText, sendOrLook } from '@/core/request/sendOrLook';
 import { businessStore } from '@/core/stores/business';
 import type { Company } from '@/core/stores/types';
 import { t } from '@/core/translations/LanguageProvider';
@@ -125,7 +125,7 @@ export function useBusinessForm(initial: Company = noBusiness) {
       await saveImage(id, 'company-seal', sealFile, !sealUrl && shouldDeleteSeal),
     ];
     if (!reply?.success) {
-      ToastItAlert(t(failureText(reply, 'businessUpdateProblem')));
+      ToastItAlert(t(ownFailureText(reply, 'businessUpdateProblem')));
       return;
     }
     const [saved] = await Promise.all([getCompanyDetails(id), reloadLists()]);

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { observer } from 'mobx-react-lite';
 import { businessStore } from '@/core/stores/business';
-import type { DocumentKind } from '@/core/stores/types';
+import type { NumberedDocument } from '@/core/stores/types';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { SwitchRow } from '@/ui/choices/SwitchRow';
 import { FloatingLabelInput } from '@/ui/fields/FloatingLabelInput';
@@ -18,7 +18,7 @@ import {
 import { SheetSetting } from '@/ui/dialogs/SheetSetting';
 
 interface NumberingSettingProps {
-  kind: DocumentKind;
+  kind: NumberedDocument;
   icon: IconName;
   title: string;
   isEditable: boolean;

@@ -5,9 +5,9 @@ import {
   updateIncomePrefix,
   updateInvoicePrefix,
 } from '@/api/company';
-import { failureText } from '@/core/request/sendOrLook';
+import { ownFailureText } from '@/core/request/sendOrLook';
 import { businessStore } from '@/core/stores/business';
-import type { BusinessSettings, DocumentKind } from '@/core/stores/types';
+import type { BusinessSettings, NumberedDocument } from '@/core/stores/types';
 import type { TextKey } from '@/core/texts/tables';
 import { saveBusinessSettings } from '@/features/business/shared/saveBusinessSettings';
 import { checkErrors } from '@/ui/amounts/checks';
@@ -29,7 +29,7 @@ export interface NumberingForm {
 
 /** Where a kind's numbers start, as the settings at hand have it. */
 export function getDocumentSettingInitialValues(
-  kind: DocumentKind,
+  kind: NumberedDocument,
   settings: BusinessSettings = businessStore.selectedBusinessSettings,
 ): Omit<NumberingForm, 'prefix'> {
   const entry = settings.documentSettings?.numbering?.[kind];
@@ -43,14 +43,14 @@ export const isStartingNumber = (text: string) => /^\d+$/.test(text) && !checkEr
  * goes first, by its own operation. It stays changed when the server then refuses the starting number.
  */
 export async function saveNumbering(
-  kind: DocumentKind,
+  kind: NumberedDocument,
   { prefix, ...typed }: Partial<NumberingForm>,
 ): Promise<{ isSaved: boolean; problem?: TextKey }> {
   const { field, update } = documentPrefixes[kind];
   const companyId = businessStore.selectedBusinessId;
   if (prefix !== undefined) {
     const reply = await saveBusinessSettings({ [field]: prefix }, (id) => update(id, prefix));
-    if (!reply?.success) return { isSaved: false, problem: failureText(reply, 'prefixChangeError') };
+    if (!reply?.success) return { isSaved: false, problem: ownFailureText(reply, 'prefixChangeError') };
     if (businessStore.selectedBusinessId !== companyId) return { isSaved: true, problem: 'STARTING_NUMBER_NOT_SAVED' };
   }
 
@@ -62,5 +62,5 @@ export async function saveNumbering(
   });
   if (reply?.success) return { isSaved: true };
   const isSaved = prefix !== undefined;
-  return { isSaved, problem: failureText(reply, isSaved ? 'STARTING_NUMBER_NOT_SAVED' : 'prefixChangeError') };
+  return { isSaved, problem: ownFailureText(reply, isSaved ? 'STARTING_NUMBER_NOT_SAVED' : 'prefixChangeError') };
 }

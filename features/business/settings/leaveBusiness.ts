@@ -1,6 +1,6 @@
 import { deleteCompany, deleteStaffMember, getCompanyList } from '@/api/company';
 import type { ApiEnvelope } from '@/core/request/apiRequest';
-import { failureText, removeOrLook } from '@/core/request/sendOrLook';
+import { ownFailureText, removeOrLook } from '@/core/request/sendOrLook';
 import { businessStore } from '@/core/stores/business';
 import { userAccountStore } from '@/core/stores/userAccount';
 import { t } from '@/core/translations/LanguageProvider';
@@ -12,7 +12,7 @@ import { ToastIt, ToastItAlert } from '@/ui/toasts/toasts';
 export async function handleBusinessDelete(): Promise<boolean> {
   const reply = await partFrom(deleteCompany);
   if (reply?.success) ToastIt(t('businessDeleteSuccess'));
-  else ToastItAlert(t(failureText(reply, 'businessDeleteProblem')));
+  else ToastItAlert(t(ownFailureText(reply, 'businessDeleteProblem')));
   return Boolean(reply?.success);
 }
 

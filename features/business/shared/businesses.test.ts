@@ -2,7 +2,7 @@ import { waitFor } from '@testing-library/react';
 import { when } from 'mobx';
 import { updateBusinessSettings } from '@/api/company';
 import { businessStore } from '@/core/stores/business';
-import type { DocumentKind } from '@/core/stores/types';
+import type { NumberedDocument } from '@/core/stores/types';
 import { loadBusinessSettings } from '@/session/businessData';
 import { clearLocalSession } from '@/session/clearLocalSession';
 import { ownersBackend, signIn } from '@/testing/testSession';
@@ -81,7 +81,7 @@ describe('saveBusinessSettings', () => {
 
   it('keeps both of two changes made at once, also inside one nested record', async () => {
     const start = { startingNumber: 25, enabled: true };
-    const numbering = (kind: DocumentKind) =>
+    const numbering = (kind: NumberedDocument) =>
       saveBusinessSettings(({ documentSettings }) => ({
         documentSettings: { numbering: { ...documentSettings?.numbering, [kind]: start } },
       }));

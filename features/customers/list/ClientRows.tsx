@@ -18,7 +18,7 @@ import { ChipRow } from '@/ui/lists/ChipRow';
 import { EmptyPage } from '@/ui/lists/EmptyPage';
 import { createFilterString } from '@/ui/lists/filters';
 import { keyOfRow, RecordList } from '@/ui/lists/RecordList';
-import { chipOf, chipsOf, contactScopes, describeFilters, type ContactScope } from './clientFilters';
+import { chipOf, chipsOf, contactScopes, describeClientFilters, type ContactScope } from './clientFilters';
 
 interface ClientRowsProps {
   scope: ContactScope;
@@ -68,7 +68,7 @@ export const ClientRows = observer(function ClientRows({
   const rows: ClientForm[] = isTyping ? [] : [...shownDrafts, ...listProps.data];
 
   // Only searches count: a chip whose group is empty shows the usual text for an empty list.
-  const isSearched = describeFilters(filters, t, userAccountStore.language).length > 0;
+  const isSearched = describeClientFilters(filters, t, userAccountStore.language).length > 0;
   const chips = chipsOf(scope, groups, t);
   return (
     <>

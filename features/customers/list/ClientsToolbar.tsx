@@ -6,7 +6,7 @@ import { ClientFilterModal, sortFields } from '@/features/customers/shared/Clien
 import { ExportDownloadModal } from '@/ui/files/ExportDownloadModal';
 import { ActiveFilters } from '@/ui/lists/ActiveFilters';
 import { ListToolbar, ToolButton } from '@/ui/lists/ListToolbar';
-import { contactScopes, describeFilters } from './clientFilters';
+import { contactScopes, describeClientFilters } from './clientFilters';
 import { ClientSortModal, ClientTypeFilterModal } from './ClientSortModal';
 import { useClientExport } from './useClientExport';
 import type { useClientFilters } from './useClientFilters';
@@ -33,7 +33,7 @@ export const ClientsToolbar = observer(function ClientsToolbar({
       >
         <ToolButton icon="client-individual-outline" label={t('CUSTOMER_TYPE')} onPress={() => setOpen('type')} />
       </ListToolbar>
-      <ActiveFilters texts={describeFilters(filters, t, userAccountStore.language)} onClear={list.clearFilters} />
+      <ActiveFilters texts={describeClientFilters(filters, t, userAccountStore.language)} onClear={list.clearFilters} />
       {open === 'filter' ? (
         <ClientFilterModal
           isModalVisible

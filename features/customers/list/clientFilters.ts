@@ -38,7 +38,7 @@ export const narrowBy = (chip: string, type: string): ClientFilters => ({
 });
 
 /** What the filters ask for, beside the order and what the chips show. */
-export function describeFilters(filters: ClientFilters, t: (key: string) => string, language: string): string[] {
+export function describeClientFilters(filters: ClientFilters, t: (key: string) => string, language: string): string[] {
   const names: Partial<Record<keyof ClientFilters, string>> = {
     createDateFrom: 'from',
     createDateTo: 'TILL',

@@ -26,7 +26,7 @@ export interface ChartPoint {
 }
 
 /** What stands above a chart. */
-export interface ReportFigures {
+export interface ChartFigures {
   title?: string;
   description?: string;
   data?: number | string;
@@ -36,17 +36,17 @@ export interface ReportFigures {
   dataType?: 'CURRENCY' | 'PERCENT' | 'NUMBER' | 'TEXT';
 }
 
-interface KpiReport extends ReportFigures {
+interface KpiReport extends ChartFigures {
   type: 'KPI';
   chartData?: undefined;
 }
-export interface PointsReport extends ReportFigures {
+export interface PointsReport extends ChartFigures {
   type: 'HISTOGRAM' | 'TREND' | 'PIE' | 'CIRCLE';
   chartData?: ChartPoint[];
   trendDirection?: string;
   trendPercent?: number;
 }
-export interface CompareReport extends ReportFigures {
+export interface CompareReport extends ChartFigures {
   type: 'COMPARE_BARS';
   /** One list of points for each series. */
   chartData?: ChartPoint[][];

@@ -84,7 +84,7 @@ const toShippingVat = (vat: VatAccount | undefined) => ({
 });
 
 /** What the customer pays, with the VAT of each rate. */
-export function DocumentTotals({ exclTax, total, vatByRate }: DocumentFigures) {
+export function EditorTotals({ exclTax, total, vatByRate }: DocumentFigures) {
   const { t } = useTranslation();
   return (
     <View style={{ gap: 8 }}>

@@ -11,7 +11,7 @@ import {
 } from '@/features/documents/editor/documentForm';
 import type { DocumentKind, DocumentOperations } from '@/features/documents/editor/documentKind';
 import { layOverNewest } from '@/features/documents/editor/layOverNewest';
-import { DocumentTotals } from '@/features/documents/editor/InvoiceCalculationsSection';
+import { EditorTotals } from '@/features/documents/editor/InvoiceCalculationsSection';
 import type { EstimateRoutes } from '@/features/estimates/estimateRoutes';
 import {
   findUnansweredEstimate,
@@ -94,7 +94,7 @@ export const estimateKind: DocumentKind = {
   partyAlert: 'noClientAlert',
   problem: 'estimateProblem',
   listTitle: 'GO_TO_ESTIMATES',
-  Totals: DocumentTotals,
+  Totals: EditorTotals,
   hasPaymentDescription: false,
   hasPaymentMethods: true,
   drafts: 'estimate',

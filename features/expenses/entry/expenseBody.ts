@@ -12,7 +12,7 @@ import type { ExpenseEntry } from './expenseEntry';
 import { expenseFigures, vatAccountOfItem } from './expenseFigures';
 
 /** What is wrong with the amount, unless it is split. An empty amount isn't wrong yet. */
-export const amountError = ({ amount, opened }: Pick<ExpenseEntry, 'amount' | 'opened'>) =>
+export const expenseAmountError = ({ amount, opened }: Pick<ExpenseEntry, 'amount' | 'opened'>) =>
   moneyError(amount, { before: opened?.amount });
 
 /** Whether the amount can be saved, with all its parts. What was typed of them was checked as they were added. */
@@ -21,7 +21,7 @@ export const hasAmount = (entry: Pick<ExpenseEntry, 'amount' | 'expenseItems' | 
     ? entry.expenseItems.every(
         ({ title, totalAmount }) => title && Number(totalAmount) > 0 && !checkErrors(totalAmount),
       )
-    : entry.amount !== '' && !amountError(entry);
+    : entry.amount !== '' && !expenseAmountError(entry);
 
 /** Whether an entry says all that has to be said. */
 export function isExpenseComplete(entry: ExpenseEntry): boolean {

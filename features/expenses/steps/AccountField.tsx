@@ -14,7 +14,8 @@ import { voucherLineCodeForDisplay, type VoucherLineDraft } from '@/features/acc
 import { useExpense } from '@/features/expenses/entry/ExpenseContext';
 import { AccountTypeSelectModal } from '@/features/payments/shared/AccountTypeSelectModal';
 import { hasSubLedger } from '@/features/registers/registers';
-import { AccountRecordPicker, type RecordType } from '@/features/treasury/shared/AccountRecordPicker';
+import type { RecordType } from '@/features/registers/registers';
+import { AccountRecordPicker } from '@/features/treasury/shared/AccountRecordPicker';
 import { sideOfChecks } from '@/features/treasury/shared/checkStatus';
 import { FieldButton } from '@/ui/buttons/FieldButton';
 import { LoadFailed } from '@/ui/lists/LoadFailed';

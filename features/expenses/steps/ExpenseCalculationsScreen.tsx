@@ -5,7 +5,7 @@ import { preferencesStore } from '@/core/stores/preferences';
 import type { TextKey } from '@/core/texts/tables';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { useFormState } from '@/core/useFormState';
-import { amountError } from '@/features/expenses/entry/expenseBody';
+import { expenseAmountError } from '@/features/expenses/entry/expenseBody';
 import { useExpense } from '@/features/expenses/entry/ExpenseContext';
 import { expenseFigures, vatAccountOf } from '@/features/expenses/entry/expenseFigures';
 import { AmountInput } from '@/ui/amounts/AmountInput';
@@ -32,7 +32,7 @@ export const ExpenseCalculationsScreen = stepOf(
     });
     const { amount } = formState;
     const single = { ...expenseInfo, ...formState, expenseItems: [] };
-    const error = amountError(single);
+    const error = expenseAmountError(single);
     const figures = expenseFigures(
       isSplit ? { ...single, amount: '0', expenseItems } : single,
       vatList,

@@ -6,7 +6,7 @@ import { useTranslation } from '@/core/translations/LanguageProvider';
 import { IconTile } from '@/ui/buttons/IconTile';
 import type { IconName } from '@/ui/icons/AppIcon';
 import { Palette } from '@/ui/look/Palette';
-import type { AppNavigation, Destination } from '@/ui/pages/pageNavigation';
+import type { AppNavigation, PageDestination } from '@/ui/pages/pageNavigation';
 
 type Opener = (isShown: boolean) => void;
 
@@ -36,7 +36,7 @@ export const HomeQuickActions = observer(function HomeQuickActions({
   const hasTaxHub = useFeatureFlag('merva');
 
   const to =
-    (...destination: Destination) =>
+    (...destination: PageDestination) =>
     () =>
       navigation.navigate(...destination);
   /** For managers and accountants, and for users without any business. */

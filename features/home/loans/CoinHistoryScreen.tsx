@@ -12,7 +12,7 @@ import type { AppNavigation } from '@/ui/pages/pageNavigation';
 import { ScreenContainer } from '@/ui/pages/frames/ScreenContainer';
 import { AppText } from '@/ui/text/AppText';
 import { CoinHistoryRow } from './CoinHistoryRow';
-import { spread } from './LoanPanel';
+import { spreadRow } from './LoanPanel';
 import { SAMPLE_COIN_HISTORY } from './sampleCoinHistory';
 import { SAMPLE_COIN_BALANCE } from './sampleLoans';
 
@@ -22,7 +22,7 @@ export default observer(function CoinHistoryScreen() {
   const { NEWCOLORS } = preferencesStore;
   return (
     <ScreenContainer navigation={useNavigation<AppNavigation>()} title={t('COIN_HISTORY')} hasFlatlist>
-      <View style={[spread, { padding: 16, borderBottomWidth: 1, borderColor: NEWCOLORS.border }]}>
+      <View style={[spreadRow, { padding: 16, borderBottomWidth: 1, borderColor: NEWCOLORS.border }]}>
         <AppText style={{ fontSize: 14 }}>{t('MY_COINS')}</AppText>
         <View style={{ flexDirection: 'row', alignItems: 'center', gap: 8 }}>
           <AppText style={{ fontSize: 18, fontWeight: '900' }}>{formatPoints(SAMPLE_COIN_BALANCE)}</AppText>

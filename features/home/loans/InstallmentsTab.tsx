@@ -10,7 +10,7 @@ import { successColour } from '@/ui/look/successColour';
 import { CollapsibleScrollView } from '@/ui/tabs/CollapsibleScrollView';
 import { AppText } from '@/ui/text/AppText';
 import { Heading } from '@/ui/text/Heading';
-import { LoanPanel, spread } from './LoanPanel';
+import { LoanPanel, spreadRow } from './LoanPanel';
 import type { LoanInstallment } from './sampleLoans';
 
 /** What is still to be paid of the user's loan, and what has been paid. Nothing can be paid here yet. */
@@ -27,7 +27,7 @@ export const InstallmentsTab = observer(function InstallmentsTab({
     <CollapsibleScrollView>
       <View style={{ padding: 16, gap: 12 }}>
         <LoanPanel>
-          <View style={spread}>
+          <View style={spreadRow}>
             <View style={{ gap: 4 }}>
               <AppText>{t('REMAINING_INSTALLMENTS')}</AppText>
               <CurrencyText style={{ fontSize: 16, fontWeight: '900' }}>{remaining}</CurrencyText>
@@ -35,7 +35,7 @@ export const InstallmentsTab = observer(function InstallmentsTab({
             <AppText style={{ fontWeight: '700', color: successColour() }}>{t('PAY_AT_ONCE')}</AppText>
           </View>
           {unpaid.length > 0 ? (
-            <View style={spread}>
+            <View style={spreadRow}>
               <DateText value={unpaid[0].dueDate} />
               <DateText value={unpaid.at(-1)?.dueDate} />
             </View>
@@ -79,11 +79,11 @@ const InstallmentCard = observer(function InstallmentCard({
   const { t } = useTranslation();
   return (
     <LoanPanel>
-      <View style={spread}>
+      <View style={spreadRow}>
         <AppText style={{ fontWeight: '700' }}>{`${t('INSTALLMENT')} ${installmentNumber}`}</AppText>
         <CurrencyText style={{ fontWeight: '700' }}>{installment}</CurrencyText>
       </View>
-      <View style={spread}>
+      <View style={spreadRow}>
         <DateText value={dueDate} />
         <AppText style={{ fontWeight: '500', color: isPaid ? successColour() : Palette.error }}>
           {isPaid ? t('PAID') : t('UNPAID')}

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import type { ViewStyle } from 'react-native';
 import { Panel } from '@/ui/cards/Panel';
 
-export const spread: ViewStyle = {
+export const spreadRow: ViewStyle = {
   flexDirection: 'row',
   flexWrap: 'wrap',
   alignItems: 'center',

@@ -7,7 +7,7 @@ import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { Palette } from '@/ui/look/Palette';
 import { successColour } from '@/ui/look/successColour';
 import { AppText } from '@/ui/text/AppText';
-import { LoanPanel, spread } from './LoanPanel';
+import { LoanPanel, spreadRow } from './LoanPanel';
 import { ANNUAL_PROFIT, type LoanPlanOption } from './loanPlans';
 
 interface LoanPlanCardProps {
@@ -34,11 +34,11 @@ export const LoanPlanCard = observer(function LoanPlanCard({ plan, isAffordable,
           <PrimaryButton title={t('REQUEST')} deactive={!isAffordable} onPress={onRequest} />
         </View>
       </View>
-      <View style={spread}>
+      <View style={spreadRow}>
         <AppText>{t('TOTAL_INSTALLMENT')}</AppText>
         <CurrencyText style={{ fontWeight: '700' }}>{totalRepayment}</CurrencyText>
       </View>
-      <View style={spread}>
+      <View style={spreadRow}>
         <AppText>{t('REQUIRED_COINS')}</AppText>
         <View style={{ flexDirection: 'row', alignItems: 'center', gap: 6 }}>
           <CurrencyText noCurrency style={{ fontWeight: '700', color: isAffordable ? successColour() : Palette.error }}>

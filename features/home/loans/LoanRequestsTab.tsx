@@ -8,7 +8,7 @@ import { Palette } from '@/ui/look/Palette';
 import { successColour } from '@/ui/look/successColour';
 import { CollapsibleScrollView } from '@/ui/tabs/CollapsibleScrollView';
 import { AppText } from '@/ui/text/AppText';
-import { LoanPanel, spread } from './LoanPanel';
+import { LoanPanel, spreadRow } from './LoanPanel';
 import { ANNUAL_PROFIT, LOAN_ANNUAL_RATE_PERCENT, totalRepaymentEqualPrincipal } from './loanPlans';
 import { SAMPLE_LOAN_REQUEST } from './sampleLoans';
 
@@ -20,7 +20,7 @@ export const LoanRequestsTab = observer(function LoanRequestsTab() {
     <CollapsibleScrollView>
       <View style={{ padding: 16 }}>
         <LoanPanel>
-          <View style={spread}>
+          <View style={spreadRow}>
             <CurrencyText style={{ fontSize: 16, fontWeight: '900', color: successColour() }}>
               {loanAmount}
             </CurrencyText>
@@ -34,15 +34,15 @@ export const LoanRequestsTab = observer(function LoanRequestsTab() {
               {t(status)}
             </AppText>
           </View>
-          <View style={spread}>
+          <View style={spreadRow}>
             <AppText>{ANNUAL_PROFIT}</AppText>
             <AppText>۱۲ قسط</AppText>
           </View>
-          <View style={spread}>
+          <View style={spreadRow}>
             <AppText>{t('REQUEST_DATE')}</AppText>
             <AppText>{new Date(requestDate).toLocaleDateString()}</AppText>
           </View>
-          <View style={spread}>
+          <View style={spreadRow}>
             <AppText>مجموع اقساط</AppText>
             <CurrencyText style={{ fontWeight: '700' }}>
               {totalRepaymentEqualPrincipal(loanAmount, 12, LOAN_ANNUAL_RATE_PERCENT)}

@@ -10,7 +10,7 @@ import { ScreenContainer } from '@/ui/pages/frames/ScreenContainer';
 import type { StackNavigation } from '@/ui/pages/pageNavigation';
 import { AppText } from '@/ui/text/AppText';
 import { LoanAmountPicker } from './LoanAmountPicker';
-import { LoanPanel, spread } from './LoanPanel';
+import { LoanPanel, spreadRow } from './LoanPanel';
 import { LoanPlanCard } from './LoanPlanCard';
 import { LOAN_AMOUNTS, loanPlansOf, type LoanPlanOption } from './loanPlans';
 import { LoanTermsDialog } from './LoanTermsDialog';
@@ -37,7 +37,7 @@ export default observer(function RequestLoanStep1Screen() {
 
   return (
     <ScreenContainer navigation={navigation} title={t('REQUEST_LOAN')} style={{ gap: 16 }}>
-      <LoanPanel style={spread}>
+      <LoanPanel style={spreadRow}>
         <AppText>{t('AVAILABLE_COINS')}</AppText>
         <View style={{ flexDirection: 'row', alignItems: 'center', gap: 8 }}>
           <CurrencyText noCurrency style={{ fontSize: 16, fontWeight: '900' }}>

@@ -10,7 +10,7 @@ import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { ScreenContainer } from '@/ui/pages/frames/ScreenContainer';
 import type { StackNavigation } from '@/ui/pages/pageNavigation';
 import { AppText } from '@/ui/text/AppText';
-import { LoanPanel, spread } from './LoanPanel';
+import { LoanPanel, spreadRow } from './LoanPanel';
 import { LOAN_VALIDATION_FEE } from './loanPlans';
 import { SAMPLE_FEE_DEPOSITS, type FeeDeposit } from './sampleLoans';
 
@@ -33,7 +33,7 @@ export default observer(function RequestLoanStep3Screen() {
         </View>
       }
     >
-      <LoanPanel style={spread}>
+      <LoanPanel style={spreadRow}>
         <AppText>{t('VALIDATION_FEE')}</AppText>
         <RialAmountText style={{ fontSize: 16, fontWeight: '900' }}>{LOAN_VALIDATION_FEE}</RialAmountText>
       </LoanPanel>

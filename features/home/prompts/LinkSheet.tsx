@@ -3,13 +3,13 @@ import { useNavigation } from '@react-navigation/native';
 import { Pressable } from 'react-native';
 import { preferencesStore } from '@/core/stores/preferences';
 import { BottomSheetModal } from '@/ui/dialogs/BottomSheetModal';
-import type { AppNavigation, Destination } from '@/ui/pages/pageNavigation';
+import type { AppNavigation, PageDestination } from '@/ui/pages/pageNavigation';
 import { AppText } from '@/ui/text/AppText';
 import type { PromptModalProps } from './PromptSheet';
 
 interface LinkSheetProps extends PromptModalProps {
   title: string;
-  links: { text: string; leadsTo: Destination }[];
+  links: { text: string; leadsTo: PageDestination }[];
 }
 
 /** A sheet of ways to other screens. */

@@ -1,10 +1,10 @@
-import type { AppNavigation, Destination } from '@/ui/pages/pageNavigation';
+import type { AppNavigation, PageDestination } from '@/ui/pages/pageNavigation';
 
-const home: Destination = ['Tabs', { screen: 'HomeScreen' }];
+const home: PageDestination = ['Tabs', { screen: 'HomeScreen' }];
 
 /** From the page keys of the server's announcements, menus and slides to the screens they mean. */
-const pages = new Map<string | undefined, Destination>(
-  Object.entries<Destination>({
+const pages = new Map<string | undefined, PageDestination>(
+  Object.entries<PageDestination>({
     Reports: home,
     Home: home,
     Sales: ['AddInvoiceStack', { screen: 'InvoicesScreen' }],

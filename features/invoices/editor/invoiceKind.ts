@@ -4,7 +4,7 @@ import { getInvoiceById, getInvoiceNumber } from '@/api/invoices';
 import { logEvent, sendAttributionEvent } from '@/core/telemetry';
 import { toInvoiceBody, type DocumentForm } from '@/features/documents/editor/documentForm';
 import type { DocumentKind, DocumentOperations } from '@/features/documents/editor/documentKind';
-import { DocumentTotals } from '@/features/documents/editor/InvoiceCalculationsSection';
+import { EditorTotals } from '@/features/documents/editor/InvoiceCalculationsSection';
 import { layOverNewest } from '@/features/documents/editor/layOverNewest';
 import {
   findUnansweredInvoice,
@@ -74,7 +74,7 @@ export const invoiceKind: DocumentKind = {
   partyAlert: 'noClientAlert',
   problem: 'invoiceProblem',
   listTitle: 'GO_TO_INVOICES',
-  Totals: DocumentTotals,
+  Totals: EditorTotals,
   hasPaymentDescription: true,
   hasPaymentMethods: true,
   offersUsualMethods: true,

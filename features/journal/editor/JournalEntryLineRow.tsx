@@ -8,7 +8,7 @@ import { FieldGroup } from '@/ui/cards/FieldGroup';
 import { FloatingLabelInput } from '@/ui/fields/FloatingLabelInput';
 import { memoField } from '@/ui/fields/memoField';
 import { Heading } from '@/ui/text/Heading';
-import { amountError, noAccount, type VoucherFormLine } from './voucherForm';
+import { lineAmountError, noAccount, type VoucherFormLine } from './voucherForm';
 import { VoucherLineAccountChooser } from './VoucherLineAccountChooser';
 
 interface JournalEntryLineRowProps {
@@ -37,7 +37,10 @@ export const JournalEntryLineRow = memoField(function JournalEntryLineRow({
 }: JournalEntryLineRowProps) {
   const { debitAmount, creditAmount, lineDescription, analyticalTags } = viValues;
   const title = `${t('ROW')} ${rowIndex + 1}`;
-  const [debitError, creditError] = [amountError(viValues, 'debitAmount'), amountError(viValues, 'creditAmount')];
+  const [debitError, creditError] = [
+    lineAmountError(viValues, 'debitAmount'),
+    lineAmountError(viValues, 'creditAmount'),
+  ];
   return (
     <FieldGroup>
       <View

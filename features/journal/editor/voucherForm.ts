@@ -164,7 +164,7 @@ export function toStatementForm(
  * Why an amount is invalid. An unchanged amount never is: owners' credits are below 0 when a business owes more than it
  * owns.
  */
-export const amountError = (line: VoucherFormLine, side: Side) =>
+export const lineAmountError = (line: VoucherFormLine, side: Side) =>
   moneyError(line[side], { before: line.stored?.[side] });
 
 const amountOf = (typed: string) => (typed === '' ? undefined : Number(typed));
@@ -194,13 +194,13 @@ function toVoucherItem({
 export function checkLines(lines: readonly VoucherFormLine[]) {
   const total = (side: Side) =>
     fixRounding(
-      lines.reduce((sum, line) => sum + (amountError(line, side) ? 0 : Number(line[side])), 0),
+      lines.reduce((sum, line) => sum + (lineAmountError(line, side) ? 0 : Number(line[side])), 0),
       2,
     );
   const [debitTotal, creditTotal] = [total('debitAmount'), total('creditAmount')];
   const written = lines.filter(({ debitAmount, creditAmount }) => debitAmount || creditAmount);
   const hasError =
-    written.some((line) => amountError(line, 'debitAmount') ?? amountError(line, 'creditAmount')) ||
+    written.some((line) => lineAmountError(line, 'debitAmount') ?? lineAmountError(line, 'creditAmount')) ||
     [debitTotal, creditTotal].some(checkErrors);
   return {
     debitTotal,

@@ -6,7 +6,7 @@ import * as api from '@/api/payments';
 import { businessStore } from '@/core/stores/business';
 import { t } from '@/core/translations/LanguageProvider';
 import { defaultYearOf } from '@/local-backend/books/charts';
-import { post, roleLine } from '@/local-backend/books/vouchers';
+import { postVoucher, roleLine } from '@/local-backend/books/vouchers';
 import { customers } from '@/local-backend/customers/customers';
 import { enterInvoice } from '@/local-backend/documents/invoices';
 import { items } from '@/local-backend/items';
@@ -126,7 +126,7 @@ test('a debtor far down the list is found by name, with one question', async () 
   const { _id: yearId } = defaultYearOf(business);
   transaction(() => {
     // The person owes another 300 without an invoice.
-    post(business, {
+    postVoucher(business, {
       createDate: Date.now(),
       voucherItems: [
         roleLine(shop, yearId, 'INVOICE_ACCOUNTS_RECEIVABLE', 'DEBIT', 300, debtor().accCode),

@@ -17,7 +17,7 @@ export const shownAmounts = <Value>(amounts: readonly Value[], isTwoCols: boolea
   amounts.slice(isTwoCols ? 2 : 0);
 
 /** A sum of money, without the noise that adding up fractions leaves. */
-export const sumOf = (amounts: readonly number[]): number =>
+export const roundedSum = (amounts: readonly number[]): number =>
   Math.round(amounts.reduce((sum, amount) => sum + amount, 0) * 10_000) / 10_000;
 
 export const accountReportLabels = [

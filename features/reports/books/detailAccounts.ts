@@ -1,7 +1,7 @@
 import type { TafsilBalance, TafsilKind } from '@/api/accountingReports';
 import type { SheetCell } from '@/core/platform/files/sheet';
 import { bt } from '@/core/translations/LanguageProvider';
-import { shownAmounts, sumOf, type AccountAmounts } from './accountReport';
+import { shownAmounts, roundedSum, type AccountAmounts } from './accountReport';
 
 /** The registers whose accounts can be listed, in the order in which users choose. */
 export const TAFSIL_TYPES = [
@@ -40,10 +40,10 @@ export function renderName(
 }
 
 export const totalsOfAccounts = (rows: readonly TafsilBalance[]): AccountAmounts<number> => [
-  sumOf(rows.map(({ totalDebit }) => totalDebit)),
-  sumOf(rows.map(({ totalCredit }) => totalCredit)),
-  sumOf(rows.map(({ balanceDebit }) => Math.abs(balanceDebit))),
-  sumOf(rows.map(({ balanceCredit }) => Math.abs(balanceCredit))),
+  roundedSum(rows.map(({ totalDebit }) => totalDebit)),
+  roundedSum(rows.map(({ totalCredit }) => totalCredit)),
+  roundedSum(rows.map(({ balanceDebit }) => Math.abs(balanceDebit))),
+  roundedSum(rows.map(({ balanceCredit }) => Math.abs(balanceCredit))),
 ];
 
 const amountKeys = ['IN_PERIOD_DEBIT', 'IN_PERIOD_CREDIT', 'REMAINING_DEBIT', 'REMAINING_CREDIT'] as const;

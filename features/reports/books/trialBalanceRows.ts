@@ -5,7 +5,7 @@ import { bt } from '@/core/translations/LanguageProvider';
 import { childLists, childrenOf } from '@/features/accounting/shared/coaTree';
 import type { NumberLook } from '@/features/reports/documents/figures';
 import { balanceCells, plainCell, type AmountCell } from '@/features/reports/documents/frame';
-import { shownAmounts, sumOf, type AccountAmounts } from './accountReport';
+import { shownAmounts, roundedSum, type AccountAmounts } from './accountReport';
 
 /** The levels of the chart at which a trial balance can stand, each with what its accounts are called. */
 const headings = {
@@ -49,10 +49,10 @@ export const amountsOf = (node: TrialBalanceNode, look: NumberLook): AccountAmou
 /** The sums of the columns. A balance below 0 lessens that of its side, so that both sides come to the same. */
 export function totalsOfRows(rows: readonly TrialBalanceNode[]): AccountAmounts<number> {
   const remaining = (side: AccountSide) =>
-    sumOf(rows.filter((row) => row.currentBalanceDebitCredit === side).map((row) => row.currentBalance));
+    roundedSum(rows.filter((row) => row.currentBalanceDebitCredit === side).map((row) => row.currentBalance));
   return [
-    sumOf(rows.map(({ totalDebit }) => totalDebit)),
-    sumOf(rows.map(({ totalCredit }) => totalCredit)),
+    roundedSum(rows.map(({ totalDebit }) => totalDebit)),
+    roundedSum(rows.map(({ totalCredit }) => totalCredit)),
     remaining('DEBIT'),
     remaining('CREDIT'),
   ];

@@ -10,7 +10,7 @@ import { bt, useTranslation } from '@/core/translations/LanguageProvider';
 import { getJournalReorderAnchors } from '@/features/accounting/shared/postingPaths';
 import { reorderJournalVoucherItems } from '@/features/accounting/shared/vouchers/voucherOrder';
 import { useVoucherChange } from '@/features/journal/shared/useVoucherChange';
-import { sumOf } from '@/features/reports/books/accountReport';
+import { roundedSum } from '@/features/reports/books/accountReport';
 import { labelsOf } from '@/features/reports/documents/labels';
 import { PdfButton } from '@/features/reports/output/PdfButton';
 import { ReportPreview } from '@/features/reports/output/ReportPreview';
@@ -60,7 +60,7 @@ export const VoucherPage = observer(function VoucherPage({ voucher, title, error
     );
   }
 
-  const totalOf = (side: 'debitAmount' | 'creditAmount') => sumOf(lines.map((line) => Number(line[side]) || 0));
+  const totalOf = (side: 'debitAmount' | 'creditAmount') => roundedSum(lines.map((line) => Number(line[side]) || 0));
   const html =
     look &&
     VoucherDetailsHtml(

@@ -16,7 +16,7 @@ import {
   type TransferField,
   type TransferKindName,
 } from '@/features/transfers/shared/transferKinds';
-import { amountError } from '@/features/transfers/shared/transferRules';
+import { transferAmountError } from '@/features/transfers/shared/transferRules';
 import { useDraftsUntilLeft } from '@/features/banking/shared/orders/drafts';
 import type { TransferRoutes } from '@/features/transfers/transferRoutes';
 import { bankSession } from '@/session/bankSession';
@@ -52,7 +52,7 @@ export const TransferForm = observer(function TransferForm({ name }: { name: Tra
   const destination = kind.destination();
   const fields: readonly TransferField[] = kind.fields;
   const canSave = !dontSave && destination.number !== '';
-  const error = amountError(draft.amount);
+  const error = transferAmountError(draft.amount);
   const isWhole =
     Boolean(source && draft.amount && destination.number) &&
     !error &&

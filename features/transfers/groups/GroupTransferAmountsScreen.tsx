@@ -7,7 +7,7 @@ import { OwnerBox } from '@/features/transfers/forms/OwnerBox';
 import { useCopiedNumber } from '@/features/transfers/forms/useCopiedNumber';
 import { shownNumber } from '@/features/transfers/shared/destinationNumbers';
 import { fullName } from '@/features/transfers/shared/receiptTexts';
-import { amountError, bareNumber, isPartnerIban } from '@/features/transfers/shared/transferRules';
+import { transferAmountError, bareNumber, isPartnerIban } from '@/features/transfers/shared/transferRules';
 import { useOwner } from '@/features/transfers/shared/useOwner';
 import { useDraftsUntilLeft } from '@/features/banking/shared/orders/drafts';
 import type { TransferRoutes } from '@/features/transfers/transferRoutes';
@@ -46,7 +46,7 @@ export default observer(function GroupTransferAmountsScreen() {
     bankSession.set('groupTransfers', (all) => ({ ...all, [type]: rows }));
   useDraftsUntilLeft(groupDrafts);
   const { amount, number } = bankSession.state.groupEntries[type];
-  const error = amountError(amount);
+  const error = transferAmountError(amount);
   const { pointAt, errorOf } = useMissingField<'amount' | 'number'>('PLEASE_ENTER_VALID_VALUES');
   const fill = (entry: Partial<{ amount: string; number: string }>) => {
     pointAt();

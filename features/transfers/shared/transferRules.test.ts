@@ -6,7 +6,7 @@ import { calculateTransactionFee, isMethodActive } from './draftMethod';
 import { maskString } from './receiptTexts';
 import { cardTransferBody, internalTransferBody, readSent, transferToBank } from './transferBodies';
 import { transferKinds } from './transferKinds';
-import { amountError, canPayFrom, firstSource, isSameNumber } from './transferRules';
+import { transferAmountError, canPayFrom, firstSource, isSameNumber } from './transferRules';
 
 const deposit = (changes: Partial<DepositBean> = {}) =>
   ({ depositNumber: '1-2-3-4', depositStatus: 'OPEN', availableBalance: 100, ...changes }) as DepositBean;
@@ -30,8 +30,10 @@ test.each([
 });
 
 test('only whole rials above nothing are sent, and only from a deposit that can pay them', () => {
-  expect(['0', '12.5', '1.250', '99999999999999999', '-5'].filter((amount) => !amountError(amount))).toEqual([]);
-  expect(['', '1', '2000000000', '12.00'].filter(amountError)).toEqual([]);
+  expect(['0', '12.5', '1.250', '99999999999999999', '-5'].filter((amount) => !transferAmountError(amount))).toEqual(
+    [],
+  );
+  expect(['', '1', '2000000000', '12.00'].filter(transferAmountError)).toEqual([]);
 
   const closed = deposit({ depositStatus: 'CLOSED' });
   expect([canPayFrom(deposit(), 100), canPayFrom(deposit(), 101), canPayFrom(closed), canPayFrom({})]).toEqual([

@@ -3,7 +3,7 @@ import { RIAL } from '@/ui/amounts/businessCurrency';
 import { moneyError } from '@/ui/amounts/moneyError';
 
 /** Why an amount that was typed can't be sent. An empty field has no fault yet. */
-export const amountError = (amount: string) =>
+export const transferAmountError = (amount: string) =>
   amount !== '' && Number(amount) === 0 ? 'largeNumberError' : moneyError(amount, { currency: RIAL });
 
 /** Whether a deposit can pay so much: it is open, and enough can be taken out. Without a minimum any balance will do. */

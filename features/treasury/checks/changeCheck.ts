@@ -3,7 +3,7 @@ import { updateCheck, type Check } from '@/api/checks';
 import type { ApiEnvelope } from '@/core/request/apiRequest';
 import { layChanges } from '@/core/request/layChanges';
 import { isWritten, sendOrLook } from '@/core/request/sendOrLook';
-import { checkChanges, emptyCheck, type CheckFormValue } from '@/features/treasury/shared/newCheck';
+import { toCheckChanges, emptyCheck, type CheckFormValue } from '@/features/treasury/shared/newCheck';
 import { withNewFiles } from '@/ui/files/storedFiles';
 import { uploadFiles } from '@/ui/files/uploadFiles';
 
@@ -55,7 +55,7 @@ export async function saveCheckChanges(
   const kept = (newest.check.attachmentIds ?? []).filter((id) => !removed.includes(id));
   const files = withNewFiles(kept, await uploadFiles('check-attachment', form.newAttachments));
   const [now, before, after] = [toCheckForm(newest.check, companyId), toCheckForm(opened, companyId), form].map(
-    (check) => checkChanges(check, files),
+    (check) => toCheckChanges(check, files),
   );
   const changes = layChanges(now, before, after);
   return sendOrLook(

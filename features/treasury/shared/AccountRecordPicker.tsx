@@ -1,11 +1,9 @@
 import type { Check } from '@/api/checks';
 import type { AccountSide } from '@/core/stores/types';
 import { SubLedgerPicker, type SubLedgerPick } from '@/features/accounting/shared/SubLedgerPicker';
-import type { SubLedgerType } from '@/features/registers/registers';
+import type { RecordType } from '@/features/registers/registers';
 import type { NewCheckDefaults } from './CheckPickerCreateModal';
 import { CheckPickerModal } from './CheckPickerModal';
-
-export type RecordType = SubLedgerType | 'CHECK';
 
 interface AccountRecordPickerProps extends NewCheckDefaults {
   accountType: RecordType;

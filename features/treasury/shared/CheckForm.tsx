@@ -15,7 +15,7 @@ import { DateField } from '@/ui/dates/DateField';
 import { FloatingLabelInput } from '@/ui/fields/FloatingLabelInput';
 import { ReadOnlyRow } from '@/ui/fields/ReadOnlyRow';
 import { AttachmentUploader } from '@/ui/files/AttachmentUploader';
-import { amountError, type CheckFormValue } from './newCheck';
+import { amountErrorOfCheck, type CheckFormValue } from './newCheck';
 
 interface CheckFormProps {
   mode: 'create' | 'edit';
@@ -54,7 +54,7 @@ export const CheckForm = observer(function CheckForm({
   const { records: banks = [] } = useRegister('BANK');
   const bank = banks.find(({ _id }) => _id === value.bankAccountId);
   const statuses = firstStatuses[value.type];
-  const error = amountError(value);
+  const error = amountErrorOfCheck(value);
 
   // These fields mean something else for the other type. They are kept, in case the user returns to it.
   const ofOtherType = useRef<Partial<CheckFormValue>>({});

@@ -46,13 +46,14 @@ export const emptyCheck = (companyId: string, type: Check['type']): CheckFormVal
 });
 
 /** What is wrong with the amount that was typed. */
-export const amountError = ({ amount, givenAmount }: CheckFormValue) => moneyError(amount, { before: givenAmount });
+export const amountErrorOfCheck = ({ amount, givenAmount }: CheckFormValue) =>
+  moneyError(amount, { before: givenAmount });
 
 /** Whether all is there that can still be changed of a cheque once it is stored. */
 export function isCheckComplete(check: CheckFormValue): boolean {
   const { type, number, amount, receivedDate, dueDate, bankAccountId, issuerBank } = check;
   const bank = type === 'ISSUED' ? bankAccountId : issuerBank;
-  return Boolean(number && amount && !amountError(check) && receivedDate && dueDate && bank);
+  return Boolean(number && amount && !amountErrorOfCheck(check) && receivedDate && dueDate && bank);
 }
 
 /** Whether a new cheque can be saved. */
@@ -60,7 +61,7 @@ export const isCheckValid = (check: CheckFormValue): boolean =>
   Boolean(check.type && check.status && check.customerId && isCheckComplete(check));
 
 /** What can be changed of a cheque, as it is sent; `attachments` are media ids. */
-export function checkChanges(check: CheckFormValue, attachments: string[]): CheckChanges {
+export function toCheckChanges(check: CheckFormValue, attachments: string[]): CheckChanges {
   const { type, number, description, issuerBank, issuerBranch, bankAccountId } = check;
   return {
     number,
@@ -75,7 +76,7 @@ export function checkChanges(check: CheckFormValue, attachments: string[]): Chec
 }
 
 /** A new cheque as it is sent. */
-export function checkBody(check: CheckFormValue, companyId: string, attachments: string[]): CheckBody {
+export function toCheckBody(check: CheckFormValue, companyId: string, attachments: string[]): CheckBody {
   const { type, status, customerId } = check;
-  return { companyId, type, status, customerId, ...checkChanges(check, attachments) };
+  return { companyId, type, status, customerId, ...toCheckChanges(check, attachments) };
 }

@@ -3,7 +3,7 @@ import { useCreateOnce } from '@/core/request/sendOrLook';
 import { t } from '@/core/translations/LanguageProvider';
 import { uploadFiles } from '@/ui/files/uploadFiles';
 import { ToastIt, ToastItAlert } from '@/ui/toasts/toasts';
-import { checkBody, checkChanges, type CheckFormValue } from './newCheck';
+import { toCheckBody, toCheckChanges, type CheckFormValue } from './newCheck';
 
 type CreatedCheck = Pick<Check, '_id' | 'accCode' | 'number' | 'customerDisplayName'>;
 
@@ -12,7 +12,7 @@ export function useCreateCheck() {
   const createOnce = useCreateOnce<{ itemInfo: CreatedCheck }>();
   return async (check: CheckFormValue, companyId: string) => {
     const attachments = await uploadFiles('check-attachment', check.newAttachments);
-    const body = checkBody(check, companyId, attachments);
+    const body = toCheckBody(check, companyId, attachments);
     const { type, status, customerId, number, amount, dueDate } = body;
     const reply = await createOnce(
       () => createCheck(body),
@@ -23,7 +23,7 @@ export function useCreateCheck() {
         );
         return saved && { itemInfo: saved };
       },
-      ({ itemInfo }) => updateCheck(companyId, itemInfo!._id, checkChanges(check, attachments)),
+      ({ itemInfo }) => updateCheck(companyId, itemInfo!._id, toCheckChanges(check, attachments)),
       { type, status, customerId },
     );
     if (!reply?.success) {

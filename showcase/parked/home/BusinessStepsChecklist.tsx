@@ -10,7 +10,7 @@ import { useCompanyStatisticsData, type BusinessSteps } from '@/features/busines
 import { IconButton } from '@/ui/buttons/IconButton';
 import { IconDrawing } from '@/ui/icons/IconDrawing';
 import { SvgIcon } from '@/ui/icons/SvgIcon';
-import type { AppNavigation, Destination } from '@/ui/pages/pageNavigation';
+import type { AppNavigation, PageDestination } from '@/ui/pages/pageNavigation';
 import { AppText } from '@/ui/text/AppText';
 import { Heading } from '@/ui/text/Heading';
 
@@ -34,7 +34,7 @@ const steps = [
   },
   { title: 'CONNECT_NEO_BANK_ACCOUNT', flag: 'hasNeoBankAccounts', leadsTo: ['BankStack'] },
   { title: 'CONNECT_PELORA_PAY', flag: 'hasPeloraPay', leadsTo: ['PeloraPayDashboardScreen'] },
-] as const satisfies { title: string; flag: keyof BusinessSteps; leadsTo: Destination }[];
+] as const satisfies { title: string; flag: keyof BusinessSteps; leadsTo: PageDestination }[];
 
 interface BusinessStepsChecklistProps {
   navigation: AppNavigation;

@@ -3,13 +3,13 @@ import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
 import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
-import type { ReportFigures } from '@/features/customers/report/reportItems';
+import type { ChartFigures } from '@/features/customers/report/reportItems';
 import { CurrencyText } from '@/ui/amounts/CurrencyText';
 import { AppText } from '@/ui/text/AppText';
 import { FittedText } from '@/ui/text/FittedText';
 
 interface ReportHeadingProps {
-  report: ReportFigures;
+  report: ChartFigures;
   /** The size of the figures; a heading without it has none. */
   figureSize?: number;
   /** The figures may take more than one line. */
@@ -54,7 +54,7 @@ export const ReportHeading = observer(function ReportHeading({
 });
 
 /** A figure without a chart. */
-export function KPI({ report }: { report: ReportFigures }) {
+export function KPI({ report }: { report: ChartFigures }) {
   return <ReportHeading report={report} figureSize={14} wraps />;
 }
 

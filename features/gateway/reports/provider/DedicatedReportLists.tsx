@@ -5,7 +5,7 @@ import { useTranslation } from '@/core/translations/LanguageProvider';
 import { ReportRows } from '@/features/gateway/reports/ReportRows';
 import { NoReport } from './NoReport';
 import { PeriodChips } from './PeriodChips';
-import { reportPeriods, usePspReport, type PspLogin, type PspReportKind, type ReportPeriod } from './pspReports';
+import { reportPeriods, usePspReport, type PspLogin, type PspReportKind, type PspPeriod } from './pspReports';
 import { TransactionItem } from './TransactionItem';
 
 interface DedicatedReportListProps {
@@ -20,7 +20,7 @@ const DedicatedReportList = observer(function DedicatedReportList({
   onLogin,
 }: DedicatedReportListProps & { kind: PspReportKind }) {
   const { t } = useTranslation();
-  const [period, setPeriod] = useState<ReportPeriod>(reportPeriods.TODAY);
+  const [period, setPeriod] = useState<PspPeriod>(reportPeriods.TODAY);
   const { listProps } = usePspReport({ kind, period, login });
   const hasNoReport = !login || (listProps.hasFailed && listProps.data.length === 0);
   return (

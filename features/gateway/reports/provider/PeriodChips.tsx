@@ -1,10 +1,10 @@
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { ChipRow } from '@/ui/lists/ChipRow';
-import { reportPeriods, type ReportPeriod } from './pspReports';
+import { reportPeriods, type PspPeriod } from './pspReports';
 
 interface PeriodChipsProps {
-  period: ReportPeriod;
-  setPeriod: (period: ReportPeriod) => void;
+  period: PspPeriod;
+  setPeriod: (period: PspPeriod) => void;
 }
 
 /** Chooses the days of a report. All of them end today. */

@@ -24,7 +24,7 @@ import {
   usePspReportPage,
   type PspLogin,
   type PspReportKind,
-  type ReportPeriod,
+  type PspPeriod,
 } from './pspReports';
 import { TransactionItem } from './TransactionItem';
 import { usePspLoginFields } from './usePspLoginFields';
@@ -34,7 +34,7 @@ interface PspReportScreenProps {
   title: TextKey;
   emptyText: TextKey;
   /** The period that is shown first; without one there is only today. */
-  firstPeriod?: ReportPeriod;
+  firstPeriod?: PspPeriod;
 }
 
 interface ViewProps extends PspReportScreenProps {

@@ -13,9 +13,9 @@ export type PspReportKind = keyof typeof operations;
 /** How many days before today each period begins. */
 export const reportPeriods = { TODAY: '0', '1W': '6', '1M': '29', '3M': '89', '1Y': '364' } as const;
 
-export type ReportPeriod = (typeof reportPeriods)[keyof typeof reportPeriods];
+export type PspPeriod = (typeof reportPeriods)[keyof typeof reportPeriods];
 
-export const getStartOfPeriod = (period: ReportPeriod) => startOfDay(addDays(Date.now(), -Number(period)));
+export const getStartOfPeriod = (period: PspPeriod) => startOfDay(addDays(Date.now(), -Number(period)));
 
 type Report = Awaited<ReturnType<typeof getTodayReport>>;
 
@@ -58,7 +58,7 @@ async function ask(kind: PspReportKind, login: PspLogin, query: PspReportQuery):
 interface AskedReport {
   kind: PspReportKind;
   /** Left out, today in the provider's time. */
-  period?: ReportPeriod;
+  period?: PspPeriod;
   login: PspLogin | undefined;
 }
 
