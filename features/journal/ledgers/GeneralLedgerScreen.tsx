@@ -10,7 +10,7 @@ import type { AppNavigation } from '@/ui/pages/pageNavigation';
 import { useOnReturn } from '@/ui/pages/useOnReturn';
 import { GeneralEntryCard } from './GeneralEntryCard';
 import { GeneralLedgerSearchModal } from './GeneralLedgerSearchModal';
-import { DEFAULT_GL_FILTERS, describeGLFilters, glQuery, type GLHistoryFilters } from './glFilters';
+import { DEFAULT_LEDGER_FILTERS, describeLedgerFilters, ledgerQuery, type GLHistoryFilters } from './ledgerFilters';
 
 /** Everything that was posted in a financial year, line by line. */
 export default observer(function GeneralLedgerScreen() {
@@ -21,9 +21,9 @@ const Postings = observer(function Postings() {
   const { t } = useTranslation();
   const navigation = useNavigation<AppNavigation>();
   const { coaJson, renew, listProps, toolbar } = useBookList<GLTransaction, GLHistoryFilters>({
-    defaults: DEFAULT_GL_FILTERS,
-    queryOf: glQuery,
-    describe: describeGLFilters,
+    defaults: DEFAULT_LEDGER_FILTERS,
+    queryOf: ledgerQuery,
+    describe: describeLedgerFilters,
     keyOf: (ownerId, fyId, query) => ['postings', 'list', ownerId, { fyId, query }],
     loadPage: filterSortGLHistory,
     Search: GeneralLedgerSearchModal,

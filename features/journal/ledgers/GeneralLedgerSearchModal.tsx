@@ -10,7 +10,7 @@ import { PostingDateFields, SortingFields, VoucherSearchPage } from '@/features/
 import type { BookSearchProps } from '@/features/journal/shared/useBookList';
 import { AppIcon } from '@/ui/icons/AppIcon';
 import { AppText } from '@/ui/text/AppText';
-import { DEFAULT_GL_FILTERS, glQuery, type GLHistoryFilters } from './glFilters';
+import { DEFAULT_LEDGER_FILTERS, ledgerQuery, type GLHistoryFilters } from './ledgerFilters';
 
 /** Narrows and orders the postings of a year. It exists only while it is open. */
 export const GeneralLedgerSearchModal = observer(function GeneralLedgerSearchModal({
@@ -38,9 +38,9 @@ export const GeneralLedgerSearchModal = observer(function GeneralLedgerSearchMod
       isVisible={isModalVisible}
       onClose={onModalClose}
       onClear={
-        glQuery(filters)
+        ledgerQuery(filters)
           ? () => {
-              setFilters(DEFAULT_GL_FILTERS);
+              setFilters(DEFAULT_LEDGER_FILTERS);
               setAccount(noAccount);
             }
           : undefined

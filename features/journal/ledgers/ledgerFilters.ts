@@ -20,7 +20,7 @@ export interface GLHistoryFilters {
   accountSlug2: string;
 }
 
-export const DEFAULT_GL_FILTERS: GLHistoryFilters = {
+export const DEFAULT_LEDGER_FILTERS: GLHistoryFilters = {
   sortBy: '',
   order: 'desc',
   createDateFrom: null,
@@ -36,8 +36,8 @@ export const DEFAULT_GL_FILTERS: GLHistoryFilters = {
 };
 
 /** The filters as further pairs of a request's query; empty while none is in force. */
-export const glQuery = (filters: GLHistoryFilters): string => createFilterString(filters, DEFAULT_GL_FILTERS);
+export const ledgerQuery = (filters: GLHistoryFilters): string => createFilterString(filters, DEFAULT_LEDGER_FILTERS);
 
 /** What each filter in force asks for. */
-export const describeGLFilters = (filters: GLHistoryFilters): string[] =>
-  describeFilters(filters, DEFAULT_GL_FILTERS, ['description', 'voucherNumberFrom', 'voucherNumberTo']);
+export const describeLedgerFilters = (filters: GLHistoryFilters): string[] =>
+  describeFilters(filters, DEFAULT_LEDGER_FILTERS, ['description', 'voucherNumberFrom', 'voucherNumberTo']);
