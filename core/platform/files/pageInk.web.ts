@@ -5,12 +5,16 @@ import { lettersOf, signsOf } from './pdfSigns';
 /** What only a picture shows. */
 const PICTURES = 'img, svg, canvas, video, input, textarea, select';
 
+/** Latin letters and digits, and Persian digits, which are read from left to right too. */
+const LATIN = String.raw`[\w\u00c0-\u024f\u06f0-\u06f9]+`;
 /**
  * Words in joined letters, words and numbers in Latin ones, and all other signs one by one: within each of these the
  * direction stays the same.
  */
-const RUNS =
-  /[\u0600-\u065f\u066e-\u06ef\u06fa-\u06ff\u200c]+|[\w\u00c0-\u024f\u06f0-\u06f9](?:[\w\u00c0-\u024f\u06f0-\u06f9.,:/٬٫]*[\w\u00c0-\u024f\u06f0-\u06f9])?|[^\s]/g;
+const RUNS = new RegExp(
+  String.raw`[\u0600-\u065f\u066e-\u06ef\u06fa-\u06ff\u200c]+|${LATIN}(?:[.,:/٬٫]+${LATIN})*|\S`,
+  'g',
+);
 const JOINED = /^[\u0600-\u06ef\u06fa-\u06ff]/;
 /** Vowels and other marks on letters, whose places only the browser knows. */
 const VOWELS = /[\u0610-\u061a\u064b-\u065f\u0670\u06d6-\u06ed]/;

@@ -24,7 +24,10 @@ const opposites = new Map(
     [close, open],
   ]),
 );
-/** The code of a bracket in a text from right to left, where it is drawn as its opposite. */
+/**
+ * The code of a bracket in a text from right to left, where it is drawn as its opposite. Chrome's reader turns brackets
+ * around when copying such a text, whoever wrote the file; other readers don't.
+ */
 const turned = (bracket: string) => 0xe000 + bracket.charCodeAt(0);
 
 /** Drawings of two letters, such as "لا". They stand for the second letter, and an empty sign before them for the first. */
