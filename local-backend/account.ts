@@ -5,12 +5,12 @@ import { businesses, members, removeBusiness } from './server/businesses';
 import { MINUTE, now } from './server/clock';
 import { sendCode, redeemCode } from './server/codes';
 import { filePath, storeFile } from './server/files';
-import { email, filled, mobile, oneOf, optional, read, text } from './server/input';
+import { asSent, email, filled, ignored, mobile, oneOf, optional, orRefuse, read, text } from './server/input';
 import { listPage } from './server/lists';
 import { loyaltyEntries } from './server/loyalty';
 import { collection, newId, type Kept } from './server/records';
 import { refuse } from './server/refusal';
-import { del, get, open, post, put, type Answers, type Route } from './server/router';
+import { del, get, open, post, put, type Answers, type AnyRoute } from './server/router';
 import { device, endSessions, renewTokens, replaceRefreshToken, startSession } from './server/sessions';
 import {
   addUser,
@@ -37,6 +37,8 @@ const reconciliations = collection<Reconciliation>('reconciliations');
 const SAMPLE_GOOGLE_TOKEN = /^sample-google-token:(\S+@\S+)$/;
 
 const language = oneOf('fa', 'en');
+
+type WithDevice = Pick<api.OtpLoginBody, 'device'>;
 
 const signIn = (user: Kept<User>, on: Parameters<typeof startSession>[1]) => {
   const tokens = startSession(user._id, on);
@@ -116,7 +118,7 @@ export const accountRoutes: Answers<typeof api> = {
     };
   }),
   reconcileMobilePrimary: open.post('/auth/reconcile-mobile-primary', ({ body }) => {
-    const sent = read(body, { reconcileSessionId: filled, primaryUserId: filled, device });
+    const sent = read(asSent<WithDevice>(body), { reconcileSessionId: filled, primaryUserId: filled, device });
     const [found] = reconciliations.remove({ _id: sent.reconcileSessionId });
     const user = users.get(sent.primaryUserId);
     if (!found || found.expires < now() || !user || !found.userIds.includes(user._id)) {
@@ -128,13 +130,13 @@ export const accountRoutes: Answers<typeof api> = {
     return { data: signIn(user, sent.device) };
   }),
   loginWithPassword: open.post('/auth/login', ({ body }) => {
-    const sent = read(body, { email: filled, password: filled, device });
+    const sent = read(asSent<WithDevice>(body), { email: filled, password: filled, device });
     const user = findUserByEmail(sent.email);
     if (!user || !isPasswordOf(user, sent.password)) refuse('SERVER_WRONG_PASSWORD');
     return { data: signIn(user, sent.device) };
   }),
   loginWithGoogle: open.post('/auth/login-google', ({ body }) => {
-    const sent = read(body, { accessToken: filled, device });
+    const sent = read(asSent<WithDevice>(body), { accessToken: filled, device });
     const address = SAMPLE_GOOGLE_TOKEN.exec(sent.accessToken)?.[1];
     if (!address) refuse('SERVER_GOOGLE_REFUSED');
     return { info: signIn(findUserByEmail(address) ?? addUser({ email: address }), sent.device) };
@@ -211,9 +213,14 @@ export const accountRoutes: Answers<typeof api> = {
     users.put(user, { firstname: firstName, lastname: lastName });
   }),
   updateUserInfo: put('/v2/users/update/info', ({ user, body }) => {
-    const { firstName, lastName } = read(body, { firstName: filled, lastName: filled }, 'SERVER_NAME_MISSING');
-    // Left out by users who don't want to say.
-    const { gender } = read(body, { gender: optional(oneOf('MALE', 'FEMALE')) });
+    const { firstName, lastName, gender } = read(body, {
+      firstName: orRefuse(filled, 'SERVER_NAME_MISSING'),
+      lastName: orRefuse(filled, 'SERVER_NAME_MISSING'),
+      // Left out by users who don't want to say.
+      gender: optional(oneOf('MALE', 'FEMALE')),
+      // `uploadUserAvatar` changes the picture.
+      avatarUrl: ignored,
+    });
     users.put(user, { firstname: firstName, lastname: lastName, gender });
   }),
   updateUserNationalId: put('/v2/users/update/national-id', ({ user, body }) => {
@@ -234,7 +241,7 @@ export const accountRoutes: Answers<typeof api> = {
 };
 
 /** The requests that the app sends by itself. */
-export const sessionRoutes: Route[] = [
+export const sessionRoutes: AnyRoute[] = [
   open.put('/auth/refresh-tokens', ({ body }) => {
     const { refreshToken, deviceId } = read(body, { refreshToken: text, deviceId: text });
     const info = renewTokens(refreshToken, deviceId);

@@ -1,7 +1,7 @@
 import type * as api from '@/api/analyticalTags';
 import type { TagDefinition, TagValue } from '@/api/analyticalTags';
 import { businessFor, rowOf, rowsOf, type Business } from './server/businesses';
-import { filled, optional, read } from './server/input';
+import { filled, flag, optional, orRefuse, read } from './server/input';
 import { collection, newId, type Kept } from './server/records';
 import { refuse } from './server/refusal';
 import { allowed, del, get, post, put, type Answers, type Route } from './server/router';
@@ -11,9 +11,9 @@ export const tagDefinitions = collection<Required<TagDefinition> & { companyId: 
 const definitionPath = '/accounting/analytical-tags/definitions/company/:companyId';
 const valuePath = '/accounting/analytical-tags/values/company/:companyId/:valueId';
 
-const change = <Reply>(route: Route<Reply>) => allowed('UPDATE_COMPANY_SETTINGS', route);
+const change = <Reply, Body>(route: Route<Reply, Body>) => allowed('UPDATE_COMPANY_SETTINGS', route);
 
-const readName = (body: unknown) => read(body, { name: filled }, 'SERVER_NAME_MISSING');
+const name = orRefuse(filled, 'SERVER_NAME_MISSING');
 
 /** Changes one value of a business's tags, or takes it away when nothing is left of it. */
 function changeValue(
@@ -34,14 +34,14 @@ export const analyticalTagRoutes: Answers<typeof api> = {
     data: rowsOf(business, tagDefinitions) as TagDefinition[],
   })),
   createTagDefinition: post('/accounting/analytical-tags/definitions', ({ user, body }) => {
-    const { companyId } = read(body, { companyId: filled });
-    const { _id } = businessFor(user, companyId, 'UPDATE_COMPANY_SETTINGS');
-    const tagDefinition = tagDefinitions.put({ _id: newId(), companyId: _id, ...readName(body), tagValues: [] });
+    const sent = read(body, { companyId: filled, name });
+    const { _id: companyId } = businessFor(user, sent.companyId, 'UPDATE_COMPANY_SETTINGS');
+    const tagDefinition = tagDefinitions.put({ ...sent, _id: newId(), companyId, tagValues: [] });
     return { data: { tagDefinition } };
   }),
   updateTagDefinition: change(
     put(`${definitionPath}/:definitionId`, ({ business, params, body }) => {
-      tagDefinitions.put(rowOf(business, tagDefinitions, params.definitionId), readName(body));
+      tagDefinitions.put(rowOf(business, tagDefinitions, params.definitionId), read(body, { name }));
     }),
   ),
   deleteTagDefinition: change(
@@ -54,20 +54,17 @@ export const analyticalTagRoutes: Answers<typeof api> = {
       companyId,
       tagDefinitionId,
       isActive = true,
-    } = read(body, {
-      companyId: filled,
-      tagDefinitionId: filled,
-      isActive: optional((value): value is boolean => typeof value === 'boolean'),
-    });
+      ...sent
+    } = read(body, { companyId: filled, tagDefinitionId: filled, isActive: optional(flag), name });
     const business = businessFor(user, companyId, 'UPDATE_COMPANY_SETTINGS');
     const definition = rowOf(business, tagDefinitions, tagDefinitionId);
-    const value = { _id: newId(), ...readName(body), isActive };
+    const value = { ...sent, _id: newId(), isActive };
     tagDefinitions.put(definition, { tagValues: [...definition.tagValues, value] });
   }),
   updateTagValue: change(
     put(valuePath, ({ business, params, body }) => {
-      const { name } = readName(body);
-      changeValue(business, params.valueId, (value) => ({ ...value, name }));
+      const changes = read(body, { name });
+      changeValue(business, params.valueId, (value) => ({ ...value, ...changes }));
     }),
   ),
   deleteTagValue: change(

@@ -11,7 +11,7 @@ import { items } from './items';
 import type { Business } from './server/businesses';
 import { now, SECOND } from './server/clock';
 import { filePath, storeFile } from './server/files';
-import { filled, flag, number, oneOf, optional, pageOf, type Query, read } from './server/input';
+import { asSent, filled, flag, number, oneOf, optional, pageOf, read, type Query, type Sent } from './server/input';
 import { collection, newId, type Kept } from './server/records';
 import { refuse } from './server/refusal';
 import { allowed, get, post, type Answers } from './server/router';
@@ -29,14 +29,16 @@ interface Filter {
 
 const numberOrNull = (value: unknown): value is number | null => value === null || number(value);
 
-const readFilter = (body: unknown): Filter =>
-  read(body, {
-    fromDate: optional(number),
-    toDate: optional(numberOrNull),
-    customerId: optional(filled),
-    settled: optional(flag),
-    notSettled: optional(flag),
-  });
+const filters = {
+  fromDate: optional(number),
+  toDate: optional(numberOrNull),
+  customerId: optional(filled),
+  settled: optional(flag),
+  notSettled: optional(flag),
+};
+
+const readExport = (body: Sent<api.ReportExportRequest>): Filter =>
+  read(body, { ...filters, exportType: oneOf('xlsx') });
 
 const filterOf = ({ fromDate, toDate, customerId, settled, notSettled }: Query): Filter => ({
   fromDate: Number(fromDate) || undefined,
@@ -160,13 +162,12 @@ function startExport(business: Kept<Business>, userId: string, headings: TextKey
 
 const exportInvoices = (
   path: '/reports/:companyId/invoices/history/export' | '/reports/:companyId/sells/history/export',
-) =>
+): Answers<typeof api>['exportSalesReportHistory'] =>
   allowed(
     'CREATE_INVOICE',
     post(path, ({ business, user, body }) => {
-      read(body, { exportType: oneOf('xlsx') });
       const { lang: language } = business.settings;
-      const rows = invoiceRows(business, readFilter(body)).map((row) => [
+      const rows = invoiceRows(business, readExport(body)).map((row) => [
         row.invoiceNumber,
         formatDate(row.createDate, 'YYYY/MM/DD', { language }),
         row.totalPrice,
@@ -222,15 +223,15 @@ export const businessReportRoutes: Answers<typeof api, 'getReports' | 'getCustom
   getSalesReportHistory: allowed(
     'CREATE_INVOICE',
     post('/reports/:companyId/sells/history', ({ business, body }) => {
-      const { page, limit } = read(body, { page: number, limit: number });
-      return historyPage(invoiceRows(business, readFilter(body)), { page: String(page), limit: String(limit) });
+      const sent = asSent<api.SalesReportFilter & { page: number; limit: number }>(body);
+      const { page, limit, ...filter } = read(sent, { ...filters, page: number, limit: number });
+      return historyPage(invoiceRows(business, filter), { page: String(page), limit: String(limit) });
     }),
   ),
   exportCustomersReportHistory: allowed(
     'CREATE_CUSTOMER',
     post('/reports/:companyId/customers/history/export', ({ business, user, body }) => {
-      read(body, { exportType: oneOf('xlsx') });
-      const rows = buyersOf(business, readFilter(body)).map((row) => [
+      const rows = buyersOf(business, readExport(body)).map((row) => [
         row.title,
         row.totalPrice,
         row.totalPaid,

@@ -4,7 +4,22 @@ import { items, listedItems, toReadItem } from './items';
 import { businesses, businessFor, rowOf, rowsOf } from './server/businesses';
 import { now } from './server/clock';
 import { storeFile } from './server/files';
-import { filled, flag, listOf, number, oneOf, optional, pageOf, read, record, text, type Checks } from './server/input';
+import {
+  asSent,
+  filled,
+  flag,
+  ignored,
+  listOf,
+  number,
+  oneOf,
+  optional,
+  orRefuse,
+  pageOf,
+  read,
+  record,
+  text,
+  type Sent,
+} from './server/input';
 import { collection, newId, type Kept } from './server/records';
 import { refuse } from './server/refusal';
 import { allowed, del, get, post, put, type Answers } from './server/router';
@@ -24,6 +39,8 @@ const isSlideItem = (value: unknown): value is { imgSrc: string; link: string } 
 
 /** What an update may write; the server itself keeps the slides and fills the items. */
 const fields = {
+  path: orRefuse(slug, 'NOT_VALID_SLUG'),
+  name: orRefuse(filled, 'SERVER_NAME_MISSING'),
   lang: filled,
   dir: oneOf('rtl', 'ltr'),
   autoItems: optional(flag),
@@ -35,12 +52,14 @@ const fields = {
   returnPolicy: optional(text),
   businessHours: optional(text),
   slideItems: optional(listOf(isSlideItem)),
-} satisfies Checks<Omit<api.Catalog, '_id' | 'companyId' | 'name' | 'path' | 'items' | 'slides' | 'slideUrls'>>;
+  ...{ items: ignored, slides: ignored, slideUrls: ignored },
+};
 
-function readCatalog(body: unknown, ownId?: string) {
-  const { path } = read(body, { path: slug }, 'NOT_VALID_SLUG');
-  if (catalogs.some((catalog) => catalog.path === path && catalog._id !== ownId)) refuse('SERVER_CATALOG_PATH_TAKEN');
-  return { path, ...read(body, { name: filled }, 'SERVER_NAME_MISSING'), ...read(body, fields) };
+function readCatalog(body: Sent<api.Catalog>, ownId?: string) {
+  const sent = read(body, fields);
+  if (catalogs.some((catalog) => catalog.path === sent.path && catalog._id !== ownId))
+    refuse('SERVER_CATALOG_PATH_TAKEN');
+  return sent;
 }
 
 /** What the page offers: all that the business sells, or what was chosen, in that order. */
@@ -68,10 +87,7 @@ function catalogFor(user: Kept<User>, id: string, authority: Parameters<typeof b
 }
 
 /** The key of the picture that is to go. */
-const readKey = (body: unknown) => read(body, { url: filled }).url;
-
-const isMethod = (value: unknown): value is DeliveryMethod =>
-  record(value) && filled(value.title) && optional(text)(value.description) && optional(number)(value.cost);
+const readKey = (body: Sent<object>) => read(body, { url: filled }).url;
 
 export const catalogueRoutes: Answers<typeof api> = {
   createCatalog: allowed(
@@ -151,10 +167,15 @@ export const catalogueRoutes: Answers<typeof api> = {
   updateDeliveryMethods: allowed(
     'UPDATE_COMPANY_SETTINGS',
     put('/company/delivery-methods/:companyId', ({ business, body }) => {
-      const sent = read(body, { deliveryMethods: listOf(isMethod) }).deliveryMethods;
-      const deliveryMethods = sent.map(({ _id = newId(), title, description = '', cost = 0 }) => {
-        return { _id, title, description, cost };
-      });
+      const deliveryMethods = read(body, { deliveryMethods: listOf(record) }).deliveryMethods.map((method) => ({
+        ...{ _id: newId(), description: '', cost: 0 },
+        ...read(asSent<DeliveryMethod>(method), {
+          _id: optional(filled),
+          title: filled,
+          description: optional(text),
+          cost: optional(number),
+        }),
+      }));
       businesses.put(business, { settings: { ...business.settings, deliveryMethods } });
       return { info: { deliveryMethods } };
     }),

@@ -20,7 +20,19 @@ import {
 } from './server/businesses';
 import { now } from './server/clock';
 import { filePath, storeFile } from './server/files';
-import { filled, listOf, number, oneOf, optional, read, record, text } from './server/input';
+import {
+  filled,
+  ignored,
+  listOf,
+  number,
+  oneOf,
+  optional,
+  orRefuse,
+  read,
+  readWhole,
+  record,
+  text,
+} from './server/input';
 import { listPage } from './server/lists';
 import { newId, type Kept } from './server/records';
 import { refuse } from './server/refusal';
@@ -63,8 +75,9 @@ export function companyOf(business: Kept<Business>, user: Kept<User>, origin: st
   };
 }
 
-/** The texts of a business that its managers edit. */
+/** What its managers write of a business. */
 const companyTexts = {
+  name: orRefuse(filled, 'SERVER_NAME_MISSING'),
   industry: optional(text),
   address: optional(text),
   postalCode: optional(text),
@@ -81,10 +94,10 @@ const companyTexts = {
 const changeSettings = (business: Kept<Business>, changes: Partial<BusinessSettings>) =>
   businesses.put(business, { settings: { ...business.settings, ...changes } });
 
-const saveSettings = allowed(
+const saveSettings: Answers<typeof api>['updateBusinessSettings'] = allowed(
   'UPDATE_COMPANY_SETTINGS',
   put('/company/settings/:companyId', ({ business, body }) => {
-    read(body, {
+    const settings = readWhole(body, {
       currencyCode: oneOf(...Object.keys(currencySymbols)),
       currencyDecimalPlaces: text,
       currencySymbol: text,
@@ -94,11 +107,11 @@ const saveSettings = allowed(
       incomeTax: number,
     });
     // The language has its own request.
-    businesses.put(business, { settings: { ...(body as BusinessSettings), lang: business.settings.lang } });
+    businesses.put(business, { settings: { ...settings, lang: business.settings.lang } });
   }),
 );
 
-const savePrefix = (kind: string, field: keyof BusinessSettings) =>
+const savePrefix = (kind: string, field: keyof BusinessSettings): Answers<typeof api>['updateInvoicePrefix'] =>
   allowed(
     'UPDATE_COMPANY_SETTINGS',
     put(`/company/${kind}/:companyId`, ({ business, body }) => {
@@ -145,9 +158,9 @@ export const companyRoutes: Answers<typeof api> = {
   })),
   getIndustryList: get('/company/industries', () => ({ items: industries })),
   createCompany: post('/company/create', ({ user, body }) => {
-    const { name, ...texts } = read(body, { name: filled, ...companyTexts }, 'SERVER_NAME_MISSING');
-    const { accountingSetting } = read(body, { accountingSetting: record });
-    const { financialYear } = read(accountingSetting, { financialYear: record });
+    const sent = read(body, { ...companyTexts, accountingSetting: record });
+    const accountingSetting = readWhole(sent.accountingSetting, { financialYear: record });
+    const { financialYear } = accountingSetting;
     // The books need a first and a last day. If they are missing, the current year is taken.
     const running = user.lang === 'en' ? calendarYear() : jalaliYear();
     const dateOr = (chosen: unknown, date: number) => (number(chosen) ? chosen : date);
@@ -160,8 +173,7 @@ export const companyRoutes: Answers<typeof api> = {
       deleted: false,
     };
     const business = addBusiness(user._id, {
-      name,
-      ...texts,
+      ...sent,
       accountingSetting: { ...accountingSetting, financialYear: [year] },
     });
     return { _id: business._id };
@@ -169,7 +181,13 @@ export const companyRoutes: Answers<typeof api> = {
   updateCompany: allowed(
     'UPDATE_COMPANY',
     put('/company/update/:companyId', ({ business, body }) => {
-      businesses.put(business, read(body, { name: filled, ...companyTexts }, 'SERVER_NAME_MISSING'));
+      const changes = read(body, {
+        ...companyTexts,
+        ...{ lastActiveCompany: ignored, accountingSetting: ignored },
+        // Pictures have requests of their own.
+        ...{ logoUrl: ignored, signatureUrl: ignored, sealUrl: ignored },
+      });
+      businesses.put(business, changes);
       return { message: 'SERVER_BUSINESS_SAVED' };
     }),
   ),

@@ -1,11 +1,12 @@
 import type * as api from '@/api/expenses';
+import type { Voucher } from '@/api/vouchers';
 import { postVoucher, readVoucher, unpostVoucher, type VoucherDraft } from './books/vouchers';
 import { customers, namesCustomers } from './customers/customers';
 import { nextNumber, readFiles, readNumber } from './documents/documents';
 import { decimalsOf, logActivity, rowOf, rowsOf, type Business } from './server/businesses';
 import { now } from './server/clock';
 import { filePath } from './server/files';
-import { filled, flag, listOf, number, optional, read, record, text, type Checks } from './server/input';
+import { filled, flag, ignored, listOf, number, optional, read, record, text, type Sent } from './server/input';
 import { listPage } from './server/lists';
 import { collection, newId, type Kept } from './server/records';
 import { refuse } from './server/refusal';
@@ -69,11 +70,17 @@ const shape = {
   paymentType: optional(text),
   frequency: optional(text),
   notification: optional(text),
-} satisfies Checks<Omit<api.ExpenseBody, 'voucherInfo' | 'attachments' | 'expenseNumber' | 'incomeNumber'>>;
+  expenseNumber: optional(text),
+  incomeNumber: optional(text),
+  attachments: optional(listOf(text)),
+  voucherInfo: record,
+  // A record that is sent back whole has these. The path tells the one, and the voucher the other.
+  ...{ isIncome: ignored, voucherId: ignored },
+};
 
 /** The voucher in the request. Its amount must be the record's. */
-function readOwnVoucher(body: object, amount: number): VoucherDraft {
-  const voucher = readVoucher((body as { voucherInfo?: unknown }).voucherInfo);
+function readOwnVoucher(sent: Sent<Voucher>, amount: number): VoucherDraft {
+  const voucher = readVoucher(sent);
   const credit = voucher.voucherItems.reduce((sum, line) => sum + (line.creditAmount ?? 0), 0);
   if (Math.abs(credit - amount) > 0.006) refuse('SERVER_VOUCHER_OF_OTHER_AMOUNT');
   return voucher;
@@ -84,21 +91,21 @@ function save(
   business: Kept<Business>,
   user: Kept<User>,
   isIncome: boolean,
-  body: unknown,
+  body: Sent<api.ExpenseBody>,
   before?: Kept<KeptExpense>,
 ): Kept<KeptExpense> {
-  const facts = read(body, shape);
+  const { expenseNumber, incomeNumber, attachments: files = [], voucherInfo, ...facts } = read(body, shape);
   const { field, activity } = kindOf(isIncome);
-  const sent = read(body, { [field]: optional(text), attachments: optional(listOf(text)) }) as {
-    attachments?: string[];
-    expenseNumber?: string;
-    incomeNumber?: string;
-  };
   const { taken, next } = numbersOf(business, isIncome);
   // The files of other records are allowed too, as a copy keeps them.
   const known = before?.attachments ?? rowsOf(business, expenses).flatMap(({ attachments }) => attachments);
-  const recordNumber = readNumber(sent[field], before?.[field], (one) => taken.includes(one), next);
-  const { _id: voucherId } = postVoucher(business, readOwnVoucher(body as object, facts.amount), before?.voucherId);
+  const recordNumber = readNumber(
+    isIncome ? incomeNumber : expenseNumber,
+    before?.[field],
+    (one) => taken.includes(one),
+    next,
+  );
+  const { _id: voucherId } = postVoucher(business, readOwnVoucher(voucherInfo, facts.amount), before?.voucherId);
   const saved = expenses.put({
     createDate: before?.createDate ?? now(),
     ...facts,
@@ -107,7 +114,7 @@ function save(
     _id: before?._id ?? newId(),
     companyId: business._id,
     isIncome,
-    attachments: readFiles(sent.attachments ?? [], known),
+    attachments: readFiles(files, known),
     voucherId,
   });
   logActivity(business._id, activity, before ? 'UPDATE' : 'CREATE', user._id, { info: { [field]: recordNumber } });
@@ -156,21 +163,23 @@ function routesOf(kind: 'expense' | 'income') {
   const isIncome = kind === 'income';
   const { field, activity } = kindOf(isIncome);
   const message = isIncome ? 'SERVER_INCOME_SAVED' : 'SERVER_EXPENSE_SAVED';
+  const create: Answers<typeof api>['createExpense'] = allowed(
+    'CREATE_EXPENSE',
+    post(`/${kind}/create/:companyId` as const, ({ business, user, body }) => {
+      const { _id } = save(business, user, isIncome, body);
+      return { _id, message };
+    }),
+  );
+  const update: Answers<typeof api>['updateExpense'] = allowed(
+    'UPDATE_ALL_EXPENSE',
+    put(`/${kind}/update/:companyId/:recordId` as const, ({ business, user, params, body }) => {
+      save(business, user, isIncome, body, recordFor(business, isIncome, params.recordId));
+      return { message };
+    }),
+  );
   return {
-    create: allowed(
-      'CREATE_EXPENSE',
-      post(`/${kind}/create/:companyId` as const, ({ business, user, body }) => {
-        const { _id } = save(business, user, isIncome, body);
-        return { _id, message };
-      }),
-    ),
-    update: allowed(
-      'UPDATE_ALL_EXPENSE',
-      put(`/${kind}/update/:companyId/:recordId` as const, ({ business, user, params, body }) => {
-        save(business, user, isIncome, body, recordFor(business, isIncome, params.recordId));
-        return { message };
-      }),
-    ),
+    create,
+    update,
     remove: allowed(
       'DELETE_ALL_EXPENSE',
       del(`/${kind}/delete/:companyId/:recordId` as const, ({ business, user, params }) => {
@@ -198,7 +207,7 @@ const labelList = allowed(
   'GET_ALL_EXPENSE',
   get('/expense-label/list/:companyId', ({ business }) => ({ items: rowsOf(business, expenseLabels) })),
 );
-const createLabel = allowed(
+const createLabel: Answers<typeof api>['createExpenseLabel'] = allowed(
   'LABELS',
   post('/expense-label/create/:companyId', ({ business, body }) => {
     const label = read(body, { name: filled, color: filled, autoAssignToNewRecords: flag });

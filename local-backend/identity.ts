@@ -1,8 +1,9 @@
 import { createHash, randomBytes } from 'node:crypto';
-import { filled, read, text } from './server/input';
+import type { AuthenticationInfo } from '@/api/accountOpening';
+import { filled, ignored, read, text, type Sent } from './server/input';
 import { collection, type Kept } from './server/records';
 import { refuse } from './server/refusal';
-import { open } from './server/router';
+import { open, type AnyRoute } from './server/router';
 import { backendSettings } from './server/settings';
 import type { User } from './server/users';
 
@@ -36,10 +37,9 @@ const enrolments = collection<Enrolment>('identityEnrolments');
 const signatureOf = ({ _id: secret, nationalCode }: Kept<Enrolment>, signed: string) =>
   `${createHash('sha256').update(`${secret}:${signed}`).digest('hex')}:${nationalCode}`;
 
-const enrolmentOf = (body: unknown) =>
-  enrolments.get(read(body, { secret: text }).secret) ?? refuse('SERVER_IDENTITY_NOT_PROVEN', 403);
+const enrolmentOf = (secret: string) => enrolments.get(secret) ?? refuse('SERVER_IDENTITY_NOT_PROVEN', 403);
 
-export const identityRoutes = [
+export const identityRoutes: AnyRoute[] = [
   open.post('/identity/enroll', () => {
     // The person is set in the backend's settings, by a developer or a test.
     const person = identityPeople.get(backendSettings().identityPerson) ?? refuse('SERVER_IDENTITY_NOT_PROVEN', 403);
@@ -47,19 +47,22 @@ export const identityRoutes = [
     return { secret };
   }),
   open.post('/identity/person', ({ body }) => {
-    const { _id: nationalCode, ...person } = identityPeople.get(enrolmentOf(body).nationalCode)!;
+    const { _id: nationalCode, ...person } = identityPeople.get(
+      enrolmentOf(read(body, { secret: text }).secret).nationalCode,
+    )!;
     return { person: { nationalCode, ...person } };
   }),
-  open.post('/identity/sign', ({ body }) => ({
-    signedTextWithNationalCode: signatureOf(enrolmentOf(body), read(body, { text: filled }).text),
-  })),
+  open.post('/identity/sign', ({ body }) => {
+    const sent = read(body, { secret: text, text: filled });
+    return { signedTextWithNationalCode: signatureOf(enrolmentOf(sent.secret), sent.text) };
+  }),
 ];
 
 /** Who has signed that this user asks, or a refusal. A signature that was made for another user proves nothing. */
-export function whoSigned(authenticationInfo: unknown, user: Kept<User>): Kept<IdentityPerson> {
+export function whoSigned(authenticationInfo: Sent<AuthenticationInfo>, user: Kept<User>): Kept<IdentityPerson> {
   const { digitalSignature, rawData } = read(
     authenticationInfo,
-    { digitalSignature: filled, rawData: filled },
+    { digitalSignature: filled, rawData: filled, authenticationProviderType: ignored },
     'SERVER_IDENTITY_NOT_PROVEN',
   );
   const isSigned = enrolments.some((enrolment) => signatureOf(enrolment, rawData) === digitalSignature);

@@ -10,15 +10,17 @@ import { filePath, storedFiles, storeFile } from './server/files';
 import {
   filled,
   flag,
+  ignored,
   listOf,
   number,
   oneOf,
   optional,
-  type Query,
+  orRefuse,
   read,
   record,
   text,
-  type Checks,
+  type Query,
+  type Sent,
 } from './server/input';
 import { listPage } from './server/lists';
 import { collection, newId, type Kept } from './server/records';
@@ -78,8 +80,9 @@ const figures = {
   barcode: optional(isBarcode),
 };
 
-/** What a form may write. Whatever else it sends is left out. */
+/** What a form may write. */
 const fields = {
+  name: orRefuse(filled, 'SERVER_NAME_MISSING'),
   ...figures,
   type: oneOf(...types),
   description: optional(text),
@@ -100,39 +103,51 @@ const fields = {
   isInternalUseOnly: optional(flag),
   isArchived: optional(flag),
   doNotSave: optional(flag),
-} satisfies Checks<Omit<api.ItemBody, 'name' | 'imageUrl' | 'images' | 'attachments' | 'availableVariants'>>;
+  imageUrl: optional(text),
+  availableVariants: optional(listOf(record)),
+  // These have requests of their own.
+  ...{ images: ignored, attachments: ignored },
+};
 
 /** Documents and the books refer to a variant: one with the same values stays the same. */
-function readVariants(body: unknown, companyId: string, before: readonly Kept<Variant>[] = []): Variant[] {
-  const { availableVariants = [] } = read(body, { availableVariants: optional(listOf(record)) });
-  return availableVariants.map((sent) => {
-    const { variantInfo } = read(sent, { variantInfo: record });
+function readVariants(
+  variants: readonly Sent<api.ItemVariant>[],
+  companyId: string,
+  before: readonly Kept<Variant>[] = [],
+): Variant[] {
+  return variants.map((sent) => {
+    const { variantInfo, ...facts } = read(sent, {
+      ...figures,
+      variantInfo: record,
+      ...{ id: ignored, accCode: ignored, name: ignored },
+    });
     if (!Object.values(variantInfo).every(text)) refuse('SERVER_INPUT_WRONG');
     const known = before.find((variant) => isDeepStrictEqual(variant.variantInfo, variantInfo));
     return {
       id: known?.id ?? newId(),
       accCode: known?.accCode ?? nextAccCode(companyId),
       variantInfo: variantInfo as Record<string, string>,
-      ...read(sent, figures),
+      ...facts,
     };
   });
 }
 
 /** The sent picture: a media id links it, the address that was read keeps it, an empty one removes it. */
-function pictureOf(body: unknown, origin: string, before?: Kept<Item>): string | undefined {
-  const { imageUrl } = read(body, { imageUrl: optional(text) });
+function pictureOf(imageUrl: string | undefined, origin: string, before?: Kept<Item>): string | undefined {
   if (!filled(imageUrl)) return undefined;
   if (!imageUrl.includes('/')) return filePath(imageUrl);
   if (before) return before.image;
   return imageUrl.startsWith(`${origin}/`) ? imageUrl.slice(origin.length) : undefined;
 }
 
-const readItem = (body: unknown, companyId: string, origin: string, before?: Kept<Item>) => ({
-  ...read(body, fields),
-  ...read(body, { name: filled }, 'SERVER_NAME_MISSING'),
-  availableVariants: readVariants(body, companyId, before?.availableVariants),
-  image: pictureOf(body, origin, before),
-});
+function readItem(body: Sent<api.ItemBody>, companyId: string, origin: string, before?: Kept<Item>) {
+  const { availableVariants = [], imageUrl, ...facts } = read(body, fields);
+  return {
+    ...facts,
+    availableVariants: readVariants(availableVariants, companyId, before?.availableVariants),
+    image: pictureOf(imageUrl, origin, before),
+  };
+}
 
 const nameOf = (item: Kept<Item>, { variantInfo }: Kept<Variant>) =>
   [item.name, ...Object.values(variantInfo)].join(' - ');
@@ -243,7 +258,7 @@ export function moveStock(itemId: string, variantId: string | undefined, quantit
   } else items.put(item, { inventoryCount: moved(item).inventoryCount });
 }
 
-const readCategory = (body: unknown) =>
+const readCategory = (body: Sent<object>) =>
   read(body, { title: filled, type: oneOf(...categoryTypes), subCategories: listOf(text) }, 'SERVER_NAME_MISSING');
 
 export const itemRoutes: Answers<typeof api> = {

@@ -4,13 +4,13 @@ import { items } from './items';
 import { groupOf, payments, purchasePayments, type InvoicePayment } from './documents/payments';
 import { businesses, mayIn, rowOf } from './server/businesses';
 import { filePath, openFile, storeFile } from './server/files';
-import { filled, listOf, optional, read } from './server/input';
+import { filled, listOf, optional, read, type Sent } from './server/input';
 import type { Collection, Kept } from './server/records';
 import { refuse } from './server/refusal';
 import { allowed, del, post, put, type Answers } from './server/router';
 import type { User } from './server/users';
 
-const linked = (body: unknown) => filePath(read(body, { mediaId: filled }).mediaId);
+const linked = (body: Sent<object>) => filePath(read(body, { mediaId: filled }).mediaId);
 
 type Picture = 'logo' | 'signature' | 'seal' | 'invoiceHeader';
 
@@ -30,7 +30,10 @@ const unlink = (segment: string, picture: Picture) =>
     }),
   );
 
-const unlinkReceipts = (path: string, rows: Collection<InvoicePayment>) =>
+const unlinkReceipts = (
+  path: string,
+  rows: Collection<InvoicePayment>,
+): Answers<typeof api>['deletePaymentAttachment'] =>
   allowed(
     'UPLOAD_INVOICE',
     del(`${path}/:companyId/:paymentId`, ({ business, params, body }) => {

@@ -3,7 +3,7 @@ import type * as api from '@/api/openApi';
 import type { OpenApiPermission } from '@/api/openApi';
 import { businesses, memberOf, rowsOf } from './server/businesses';
 import { now } from './server/clock';
-import { filled, listOf, optional, read, text } from './server/input';
+import { filled, listOf, optional, read, text, type Sent } from './server/input';
 import { collection, newId, type Kept } from './server/records';
 import { refuse } from './server/refusal';
 import { del, get, post, put, type Answers } from './server/router';
@@ -55,8 +55,13 @@ function inOneYear() {
 }
 
 /** The fields of an access. A scope that was removed from the list stays in those that have it. */
-function readGrant(body: unknown, ownScopes: readonly string[] = []) {
-  const sent = read(body, { title: filled, scopes: listOf(text), expireDate: optional(text) });
+function readGrant(body: Sent<object>, ownScopes: readonly string[] = []) {
+  const sent = read(body, {
+    title: filled,
+    scopes: listOf(text),
+    expireDate: optional(text),
+    companyId: optional(text),
+  });
   const isKnown = (scope: string) => scopes.includes(scope) || ownScopes.includes(scope);
   const expireDate = sent.expireDate ? Number(sent.expireDate) : inOneYear();
   if (!sent.scopes.length || !sent.scopes.every(isKnown) || !Number.isFinite(expireDate)) refuse('SERVER_INPUT_WRONG');

@@ -44,7 +44,7 @@ import { purchaseRoutes } from './documents/purchaseRoutes';
 import { ratingRoutes } from './rating';
 import { registerRoutes } from './books/registers';
 import { returnRoutes } from './documents/returnRoutes';
-import { open, type Route } from './server/router';
+import { open, type AnyRoute } from './server/router';
 import { taskRoutes } from './tasks';
 import { translationRoutes } from './translation';
 import { yearClosingRoutes } from './books/yearClosing';
@@ -102,10 +102,10 @@ const families = [
   yearClosingRoutes,
 ];
 
-export const routes: Route[] = [
+export const routes: AnyRoute[] = [
   open.get('/', () => {}),
   ...sessionRoutes,
   ...identityRoutes,
   ...translationRoutes,
-  ...families.flatMap((family) => Object.values<Route>(family)),
+  ...families.flatMap((family) => Object.values<AnyRoute>(family)),
 ];

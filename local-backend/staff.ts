@@ -3,7 +3,7 @@ import { settings as appSettings } from '@/core/settings';
 import { partAtBank } from './bank/connections';
 import { addMember, businesses, mayIn, memberOf, members, rolesList, rowsOf } from './server/businesses';
 import { now } from './server/clock';
-import { email, mobile, oneOf, read } from './server/input';
+import { email, mobile, oneOf, optional, orRefuse, read } from './server/input';
 import { collection, newId, type Kept } from './server/records';
 import { refuse } from './server/refusal';
 import { allowed, del, get, post, put, type Answers } from './server/router';
@@ -78,14 +78,16 @@ export const staffRoutes = {
   addStaffMember: allowed(
     'CREATE_COMPANY_USER',
     post('/company-user-request/create/:companyId', ({ business, user, body }) => {
-      const { inviteChannel, role } = read(body, {
+      const { inviteChannel, role, ...sent } = read(body, {
         inviteChannel: oneOf('EMAIL', 'SMS'),
         role: oneOf(...Object.keys(rolesList)),
+        email: optional(orRefuse(email, 'SERVER_EMAIL_WRONG')),
+        mobile: optional(orRefuse(mobile, 'SERVER_MOBILE_WRONG')),
       });
       const target =
         inviteChannel === 'EMAIL'
-          ? read(body, { email }, 'SERVER_EMAIL_WRONG')
-          : read(body, { mobile }, 'SERVER_MOBILE_WRONG');
+          ? { email: sent.email ?? refuse('SERVER_EMAIL_WRONG') }
+          : { mobile: sent.mobile ?? refuse('SERVER_MOBILE_WRONG') };
       const invitation: Invitation = {
         _id: newId(),
         companyId: business._id,

@@ -9,6 +9,7 @@ import { findDocumentPage } from './pages/documentPage';
 import { findPayPage } from './gateway/payPage';
 import { routes } from './routes';
 import { parseBody, readContent } from './server/body';
+import { asSent, refuseUnread } from './server/input';
 import { businesses, mayIn, memberOf } from './server/businesses';
 import { now } from './server/clock';
 import { takeFault } from './server/faults';
@@ -17,7 +18,7 @@ import { closeRecords, transaction } from './server/records';
 import { Refusal, refuse } from './server/refusal';
 import { logRequest } from './server/requestLog';
 import { refuseUnknownFilters, watchQuery } from './server/lists';
-import { BareReply, findRoute, type Call, type Route } from './server/router';
+import { BareReply, findRoute, type Call, type AnyRoute } from './server/router';
 import { findSession, sessions } from './server/sessions';
 import { backendSettings } from './server/settings';
 import { isFromThisMachine } from './server/thisMachine';
@@ -138,7 +139,15 @@ async function replyTo(request: IncomingMessage): Promise<Reply | undefined> {
   if (version) {
     const rest = url.pathname.slice(version[0].length) || '/';
     const path = version[1] === '2' ? `/v2${rest}` : rest;
-    return replyToOperation({ ...sent, method, path, query, origin, headers: request.headers });
+    return replyToOperation({
+      ...sent,
+      body: asSent(sent.body),
+      method,
+      path,
+      query,
+      origin,
+      headers: request.headers,
+    });
   }
   if (url.pathname === '/proxy') {
     const toggles = Object.entries(backendSettings().flags).map(([name, enabled]) => ({ name, enabled }));
@@ -160,7 +169,7 @@ async function replyTo(request: IncomingMessage): Promise<Reply | undefined> {
   return json(404, { success: false, message: 'SERVER_RECORD_GONE' });
 }
 
-interface Operation extends Omit<Call, 'params' | 'replyHeaders'> {
+interface Operation extends Omit<Call<string, object>, 'params' | 'replyHeaders'> {
   method: string;
   path: string;
 }
@@ -187,10 +196,14 @@ async function replyToOperation(operation: Operation): Promise<Reply | undefined
   return fault?.breaks === 'after' ? undefined : reply;
 }
 
-function runRoute(route: Route, call: Operation & Call): Reply {
+function runRoute(route: AnyRoute, call: Operation & Call<string, object>): Reply {
   const query = watchQuery(call.query);
   try {
-    const result = transaction(() => route.answer({ ...call, query, ...checkAccess(route, call) }));
+    const result = transaction(() => {
+      const answer = route.answer({ ...call, query, ...checkAccess(route, call) });
+      refuseUnread(call.body);
+      return answer;
+    });
     refuseUnknownFilters(query);
     const body = result instanceof BareReply ? result.body : { success: true, ...(result as object | undefined) };
     return { ...json(200, body), headers: call.replyHeaders };
@@ -201,9 +214,9 @@ function runRoute(route: Route, call: Operation & Call): Reply {
 }
 
 /** Who asks, and in which business. Refuses whoever may not. */
-function checkAccess(route: Route, { params, headers }: Operation & Call) {
+function checkAccess(route: AnyRoute, { params, headers }: Pick<Call, 'params' | 'headers'>) {
   // Open routes use none of these fields.
-  const nobody = {} as Parameters<Route['answer']>[0];
+  const nobody = {} as Parameters<AnyRoute['answer']>[0];
   if (route.isOpen) return nobody;
   const found = findSession(headers.authorization?.replace(/^Bearer /, '') ?? '');
   const user = users.get(found?.userId);

@@ -2,7 +2,7 @@ import type * as api from '@/api/tasks';
 import { matchesSearch } from '@/ui/text/matchesSearch';
 import { rowOf, rowsOf, type Business } from './server/businesses';
 import { now } from './server/clock';
-import { filled, listOf, number, optional, pageOf, read, text, type Checks } from './server/input';
+import { filled, flag, ignored, listOf, number, optional, pageOf, read, text } from './server/input';
 import { listPage } from './server/lists';
 import { collection, newId, type Kept } from './server/records';
 import { refuse } from './server/refusal';
@@ -10,8 +10,6 @@ import { del, get, post, put, type Answers } from './server/router';
 
 export const tasks = collection<api.Task & { companyId: string }>('tasks');
 export const taskLabels = collection<api.TaskLabel & { companyId: string }>('taskLabels');
-
-const flag = (value: unknown): value is boolean => typeof value === 'boolean';
 
 /** The fields that users write. All others in a sent record are ignored, as they may be out of date. */
 const shape = {
@@ -23,7 +21,8 @@ const shape = {
   taskLabel: optional(text),
   bookMarked: optional(flag),
   completed: optional(flag),
-} satisfies Checks<api.TaskBody>;
+  ...{ subTasks: ignored, parentTaskId: ignored },
+};
 
 const list = get('/tasks/list/:companyId', ({ business, query }) => {
   const { search = '', assignedUserId } = query;

@@ -1,6 +1,6 @@
 import { createHash } from 'node:crypto';
 import { getTranslationFile, type TranslationTable } from '@/core/texts/tables';
-import { BareReply, open, type Route } from './server/router';
+import { BareReply, open, type AnyRoute } from './server/router';
 import { backendSettings } from './server/settings';
 
 let builtIn = getTranslationFile;
@@ -21,6 +21,6 @@ export const translationVersion = () =>
     .digest('hex')
     .slice(0, 12);
 
-export const translationRoutes: Route[] = [
+export const translationRoutes: AnyRoute[] = [
   open.get('/translation/:language', ({ params }) => new BareReply(tableOf(params.language))),
 ];

@@ -1,7 +1,18 @@
 import type * as api from '@/api/bankTransfers';
 import type { BatchKind, BatchTransferResult, TransferOtpRequest } from '@/api/bankTransfers';
 import { carries } from '@/features/transfers/shared/transferMethods';
-import { filled, listOf, number, optional, read, record, text } from '@/local-backend/server/input';
+import {
+  asSent,
+  filled,
+  ignored,
+  listOf,
+  number,
+  optional,
+  read,
+  record,
+  text,
+  type Sent,
+} from '@/local-backend/server/input';
 import { collection, newId } from '@/local-backend/server/records';
 import { refuse } from '@/local-backend/server/refusal';
 import { post, type Answers } from '@/local-backend/server/router';
@@ -46,24 +57,38 @@ function payeeOf(kind: BatchKind, { to, amount }: BatchRow): Payee {
 
 const sumOf = (rows: readonly BatchRow[]) => rows.reduce((sum, { amount }) => sum + amount, 0);
 
+/** One of the two kinds, or what was prepared from a file, of which the id alone counts. */
+type SentBatch = Partial<api.PayaBatchRequest & api.InternalBatchRequest> & { batchId?: string; count?: number };
+
+const readBatch = (body: Sent<SentBatch>) =>
+  read(body, {
+    transferOTP: filled,
+    reasonCode: optional(text),
+    transferDescription: optional(text),
+    batchId: optional(filled),
+    sourceDepositNumber: filled,
+    transactions: optional(listOf(record)),
+    destinationBatchTransferBeans: optional(listOf(record)),
+    ignoreError: ignored,
+    count: ignored,
+  });
+
 /** The transfers that a body lists, or those that were prepared from a file. */
-function readRows(kind: BatchKind, body: unknown, cif: string) {
-  const { batchId } = read(body, { batchId: optional(filled) });
+function readRows(kind: BatchKind, sent: ReturnType<typeof readBatch>, cif: string) {
+  const { batchId, sourceDepositNumber, transactions = [], destinationBatchTransferBeans = [] } = sent;
   if (batchId) {
     const prepared = preparedBatches.get(batchId);
     if (prepared?.cif !== cif || prepared.kind !== kind) refuse('SERVER_RECORD_GONE', 404);
     if (prepared.isSent) refuse('SERVER_BATCH_ALREADY_SENT');
     return { prepared, ...prepared };
   }
-  const { sourceDepositNumber } = read(body, { sourceDepositNumber: filled });
-  const records = listOf(record);
   const rows =
     kind === 'paya'
-      ? read(body, { transactions: records }).transactions.map((row): BatchRow => {
-          const { ibanNumber: to, amount } = read(row, { ibanNumber: filled, amount: number });
+      ? transactions.map((row): BatchRow => {
+          const { ibanNumber: to, amount } = read(row, { ibanNumber: filled, amount: number, ownerName: ignored });
           return { to, amount };
         })
-      : read(body, { destinationBatchTransferBeans: records }).destinationBatchTransferBeans.map((row): BatchRow => {
+      : destinationBatchTransferBeans.map((row): BatchRow => {
           const { destinationDepositNumber: to, destinationBatchTransferInfoBean: info } = read(row, {
             destinationDepositNumber: filled,
             destinationBatchTransferInfoBean: record,
@@ -80,12 +105,9 @@ export const batchRoutes: Answers<Pick<typeof api, 'batchTransfer' | 'batchTrans
     const customer = customerOf(call);
     const kind = kindOf(call.params.kind);
     const { ticketType, way } = kinds[kind];
-    const { transferOTP, reasonCode, transferDescription } = read(call.body, {
-      transferOTP: filled,
-      reasonCode: optional(text),
-      transferDescription: optional(text),
-    });
-    const { prepared, sourceDepositNumber, rows } = readRows(kind, call.body, customer._id);
+    const sent = readBatch(asSent(call.body));
+    const { transferOTP, reasonCode, transferDescription } = sent;
+    const { prepared, sourceDepositNumber, rows } = readRows(kind, sent, customer._id);
     const deposit = ownDeposit(customer, sourceDepositNumber);
     checkReason(reasonCode);
     const from = { customer, depositNumber: deposit._id };
@@ -123,7 +145,9 @@ export const batchRoutes: Answers<Pick<typeof api, 'batchTransfer' | 'batchTrans
   batchTransferFile: post('/neobank/card/transfer/:kind/batch/file', (call) => {
     const customer = customerOf(call);
     const kind = kindOf(call.params.kind);
-    const { sourceDepositNumber } = read(call.body, { sourceDepositNumber: filled });
+    const { sourceDepositNumber } = read(asSent<{ sourceDepositNumber: string }>(call.body), {
+      sourceDepositNumber: filled,
+    });
     const deposit = ownDeposit(customer, sourceDepositNumber);
     const file = call.files.file?.[0] ?? refuse('SERVER_FILE_MISSING');
     const rows = readBatchFile(kind, file.content, call.user.lang, (row) => void payeeOf(kind, row));

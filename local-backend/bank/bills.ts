@@ -72,7 +72,7 @@ function termsOf(bills: readonly Kept<OwedBill>[]) {
   return { ...(MidTerm && { MidTerm }), ...(FinalTerm && { FinalTerm }) };
 }
 
-const inquire = ({ params, body }: Call<'slug'>) => {
+const inquire = ({ params, body }: Call<'slug', Record<string, string>>) => {
   const { kind, field } = services.get(params.slug) ?? refuse('SERVER_BILL_UNKNOWN', 404);
   const asked = read(body, { [field]: filled })[field];
   const isElsewhere = kind === 'MOBILE_PHONE' && getMobileOperatorApiSlug(asked) !== params.slug;

@@ -4,7 +4,7 @@ import type { CardOrderState, CardStatus } from '@/api/bankCards';
 import { toDepositForm } from '@/features/banking/shared/numbers/bankNumbers';
 import { DAY, now } from '@/local-backend/server/clock';
 import { tellDeveloper } from '@/local-backend/server/codes';
-import { filled, read } from '@/local-backend/server/input';
+import { filled, ignored, read } from '@/local-backend/server/input';
 import { collection, newId, type Kept } from '@/local-backend/server/records';
 import { refuse } from '@/local-backend/server/refusal';
 import { get, post, type Answers, type Call } from '@/local-backend/server/router';
@@ -109,7 +109,10 @@ export const bankCardRoutes: Answers<typeof api, 'changeCardStatus'> = {
     return { data: { result: { cardBeans } } };
   }),
   getCardSummary: post('/neobank/card/summary', (call) => {
-    const { cif, depositNumber, status } = ownCard(call, read(call.body, { cardPan: filled }).cardPan);
+    const { cif, depositNumber, status } = ownCard(
+      call,
+      read(call.body, { cardPan: filled, showIban: ignored }).cardPan,
+    );
     return {
       data: {
         result: { cif, depositNumber: toCardForm(depositNumber), iban: ibanOf(depositNumber), cardState: status },
@@ -134,7 +137,7 @@ export const bankCardRoutes: Answers<typeof api, 'changeCardStatus'> = {
     bankCards.put(card, { secondPinHash: hash(pan, newPin) });
   }),
   disableCard: post('/neobank/card/disable', (call) => {
-    const card = ownCard(call, read(call.body, { pan: filled }).pan);
+    const card = ownCard(call, read(call.body, { pan: filled, cause: ignored, comment: ignored }).pan);
     if (card.status === 'HOT' || card.status === 'CLOSED') refuse('SERVER_CARD_NOT_USABLE');
     bankCards.put(card, { status: 'DISABLE' });
   }),
@@ -156,6 +159,8 @@ export const bankCardRoutes: Answers<typeof api, 'changeCardStatus'> = {
       depositNumber: filled,
       address: filled,
       postalCode: filled,
+      // The deposit tells it.
+      holderCustomer: ignored,
     });
     const deposit = ownDeposit(customer, toDepositForm(order.depositNumber));
     const ofDeposit = cardProcesses.filter(({ depositNumber }) => depositNumber === deposit._id);

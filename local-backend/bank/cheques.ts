@@ -1,6 +1,18 @@
 import type * as api from '@/api/sayad';
 import type { SayadChequeInfo, SayadChequeStatus, SayadReceiver } from '@/api/sayad';
-import { filled, listOf, number, oneOf, optional, read, record, text } from '@/local-backend/server/input';
+import {
+  filled,
+  flag,
+  listOf,
+  number,
+  oneOf,
+  optional,
+  orRefuse,
+  read,
+  record,
+  text,
+  type Sent,
+} from '@/local-backend/server/input';
 import { collection, type Kept } from '@/local-backend/server/records';
 import { refuse } from '@/local-backend/server/refusal';
 import { post, type Answers, type Call } from '@/local-backend/server/router';
@@ -33,9 +45,10 @@ type Cheque = Kept<RegisteredCheque>;
 
 const isWhole = (value: unknown): value is number => number(value) && Number.isSafeInteger(value) && value > 0;
 
-function readReceivers(sent: unknown): Receiver[] {
-  const message = 'SERVER_SAYAD_RECEIVERS_WRONG';
-  const { receivers } = read(sent, { receivers: listOf(record) }, message);
+const message = 'SERVER_SAYAD_RECEIVERS_WRONG';
+const receiverList = orRefuse(listOf(record), message);
+
+function readReceivers(receivers: readonly Sent<SayadReceiver>[]): Receiver[] {
   if (!receivers.length) refuse(message);
   return receivers.map((receiver) => {
     const person = read(
@@ -52,16 +65,15 @@ function readReceivers(sent: unknown): Receiver[] {
   });
 }
 
-const findCheque = (body: unknown) =>
-  registeredCheques.get(read(body, { sayadId: filled }).sayadId) ?? refuse('SERVER_SAYAD_NOT_REGISTERED');
+const findCheque = (sayadId: string) => registeredCheques.get(sayadId) ?? refuse('SERVER_SAYAD_NOT_REGISTERED');
 
 const isCustomer = ({ nationalCode }: Customer, { nationalId, pervasiveId }: Kept<Receiver>) =>
   nationalId === nationalCode || pervasiveId === nationalCode;
 
 /** The cheque that the customer holds, and whether they have accepted it. */
-function heldCheque(call: Parameters<typeof customerOf>[0] & Pick<Call, 'body'>) {
+function heldCheque(call: Parameters<typeof customerOf>[0], sayadId: string) {
   const customer = customerOf(call);
-  const cheque = findCheque(call.body);
+  const cheque = findCheque(sayadId);
   const own = cheque.steps.at(-1)?.filter((receiver) => isCustomer(customer, receiver));
   if (!own?.length) refuse('SERVER_SAYAD_NOT_HOLDER', 403);
   return { customer, cheque, hasAccepted: own.every((receiver) => receiver.hasAccepted) };
@@ -97,15 +109,18 @@ const toInfo = (cheque: Cheque): SayadChequeInfo => ({
   })),
 });
 
-const inquire = (call: Parameters<typeof heldCheque>[0] & Call<'source'>): { data: { result: SayadChequeInfo } } => {
+const inquire = (
+  call: Parameters<typeof heldCheque>[0] & Call<'source', object>,
+): { data: { result: SayadChequeInfo } } => {
+  const { sayadId } = read(call.body, { sayadId: filled });
   if (call.params.source === 'holder') {
-    const { cheque, hasAccepted } = heldCheque(call);
+    const { cheque, hasAccepted } = heldCheque(call, sayadId);
     const info = toInfo(cheque);
     const isWaitingForOthers = hasAccepted && info.chequeStatus === 'CHEQUE_WAITING';
     return { data: { result: { ...info, ...(isWaitingForOthers && { chequeStatus: 'CHEQUE_WAITING_FOR_OTHERS' }) } } };
   }
   const { nationalCode } = customerOf(call);
-  const cheque = findCheque(call.body);
+  const cheque = findCheque(sayadId);
   if (cheque.issuer !== nationalCode) refuse('SERVER_SAYAD_NOT_ISSUER', 403);
   return { data: { result: toInfo(cheque) } };
 };
@@ -113,17 +128,18 @@ const inquire = (call: Parameters<typeof heldCheque>[0] & Call<'source'>): { dat
 export const sayadRoutes: Answers<typeof api> = {
   registerSayad: post('/neobank/sayad/cheque/issue', (call) => {
     const { nationalCode: issuer } = customerOf(call);
-    const { sayadId, amount, description, dueDate } = read(call.body, {
+    const { sayadId, amount, description, dueDate, ...sent } = read(call.body, {
       sayadId: filled,
       amount: number,
       description: text,
       dueDate: filled,
+      receivers: receiverList,
     });
     if (!/^\d{16}$/.test(sayadId)) refuse('SERVER_SAYAD_ID_WRONG');
     if (!isWhole(amount)) refuse('SERVER_AMOUNT_WRONG');
     const due = Date.parse(`${dueDate}Z`);
     if (Number.isNaN(due)) refuse('SERVER_INPUT_WRONG');
-    const receivers = readReceivers(call.body);
+    const receivers = readReceivers(sent.receivers);
     const known = registeredCheques.get(sayadId);
     // A cheque that has come back to its issuer can be registered anew.
     if (known && (known.steps.length || known.issuer !== issuer)) refuse('SERVER_SAYAD_ALREADY_REGISTERED');
@@ -131,8 +147,8 @@ export const sayadRoutes: Answers<typeof api> = {
   }),
   inquirySayad: post('/neobank/sayad/cheque/inquiry/:source', inquire),
   acceptRejectSayad: post('/neobank/sayad/cheque/accept/or/reject', (call) => {
-    const { customer, cheque, hasAccepted } = heldCheque(call);
-    const { accept } = read(call.body, { accept: (value: unknown): value is boolean => typeof value === 'boolean' });
+    const { sayadId, accept } = read(call.body, { sayadId: filled, accept: flag });
+    const { customer, cheque, hasAccepted } = heldCheque(call, sayadId);
     if (hasAccepted) refuse('SERVER_SAYAD_ALREADY_ACCEPTED');
     if (!accept) takeBack(cheque);
     else {
@@ -142,15 +158,15 @@ export const sayadRoutes: Answers<typeof api> = {
     }
   }),
   transferSayad: post('/neobank/sayad/cheque/transfer', (call) => {
-    const { cheque, hasAccepted } = heldCheque(call);
+    const { sayadId, receivers } = read(call.body, { sayadId: filled, description: text, receivers: receiverList });
+    const { cheque, hasAccepted } = heldCheque(call, sayadId);
     if (!hasAccepted) refuse('SERVER_SAYAD_NOT_ACCEPTED');
-    read(call.body, { description: text });
-    registeredCheques.put(cheque, { steps: [...steps(cheque), readReceivers(call.body)] });
+    registeredCheques.put(cheque, { steps: [...steps(cheque), readReceivers(receivers)] });
   }),
   returnSayad: post('/neobank/sayad/cheque/giveback', (call) => {
-    const { cheque, hasAccepted } = heldCheque(call);
+    const { sayadId } = read(call.body, { sayadId: filled, description: text });
+    const { cheque, hasAccepted } = heldCheque(call, sayadId);
     if (!hasAccepted) refuse('SERVER_SAYAD_NOT_ACCEPTED');
-    read(call.body, { description: text });
     takeBack(cheque);
   }),
 };

@@ -1,7 +1,7 @@
 import type * as api from '@/api/businessBankAccounts';
 import type { BusinessUserBankAccount } from '@/core/stores/types';
 import { memberOf } from '@/local-backend/server/businesses';
-import { filled, listOf, optional, read, record } from '@/local-backend/server/input';
+import { filled, ignored, listOf, optional, read, record } from '@/local-backend/server/input';
 import { collection, newId, type Kept } from '@/local-backend/server/records';
 import { refuse } from '@/local-backend/server/refusal';
 import { del, get, patch, post, type Answers } from '@/local-backend/server/router';
@@ -84,22 +84,25 @@ const someDeposits = (value: unknown): value is string[] => depositNumbers(value
 const grantedDeposit = (value: unknown): value is { depositNumber: string } =>
   record(value) && filled(value.depositNumber);
 
-const setAccess = post('/company/bank-accounts/:accountId/users', ({ user, params, body }) => {
-  const connection = ownConnection(user, params.accountId);
-  const { userId, accessibleDeposits } = read(body, { userId: filled, accessibleDeposits: listOf(grantedDeposit) });
-  if (userId === user._id || !memberOf(connection.companyId, userId)) refuse('SERVER_MEMBER_GONE');
-  const numbers = accessibleDeposits.map(({ depositNumber }) => depositNumber);
-  // Shared deposits that were disconnected since may stay in the list: they are hidden until they are connected again.
-  const granted = connection.accessList.find((access) => access.userId === userId)?.accessibleDeposits ?? [];
-  const known = [...connection.accountDepositNumbers, ...granted.map(({ depositNumber }) => depositNumber)];
-  if (!numbers.length || !numbers.every((number) => known.includes(number))) refuse('SERVER_NO_DEPOSIT_ACCESS');
-  const entry = {
-    userId,
-    accessibleDeposits: numbers.map((depositNumber) => ({ depositNumber, roles: ['ACCOUNTANT'], customAccess: [] })),
-  };
-  const others = connection.accessList.filter((access) => access.userId !== userId);
-  bankConnections.put(connection, { accessList: [...others, entry] as BankConnection['accessList'] });
-});
+const setAccess: Answers<typeof api>['giveAccessToAccountant'] = post(
+  '/company/bank-accounts/:accountId/users',
+  ({ user, params, body }) => {
+    const connection = ownConnection(user, params.accountId);
+    const { userId, accessibleDeposits } = read(body, { userId: filled, accessibleDeposits: listOf(grantedDeposit) });
+    if (userId === user._id || !memberOf(connection.companyId, userId)) refuse('SERVER_MEMBER_GONE');
+    const numbers = accessibleDeposits.map(({ depositNumber }) => depositNumber);
+    // Shared deposits that were disconnected since may stay in the list: they are hidden until they are connected again.
+    const granted = connection.accessList.find((access) => access.userId === userId)?.accessibleDeposits ?? [];
+    const known = [...connection.accountDepositNumbers, ...granted.map(({ depositNumber }) => depositNumber)];
+    if (!numbers.length || !numbers.every((number) => known.includes(number))) refuse('SERVER_NO_DEPOSIT_ACCESS');
+    const entry = {
+      userId,
+      accessibleDeposits: numbers.map((depositNumber) => ({ depositNumber, roles: ['ACCOUNTANT'], customAccess: [] })),
+    };
+    const others = connection.accessList.filter((access) => access.userId !== userId);
+    bankConnections.put(connection, { accessList: [...others, entry] as BankConnection['accessList'] });
+  },
+);
 
 export const bankConnectionRoutes: Answers<typeof api, 'getStaffAccessToBank'> = {
   getBusinessUserBanks: get('/company/:companyId/bank-accounts/v2', ({ business, user }) => ({
@@ -113,9 +116,11 @@ export const bankConnectionRoutes: Answers<typeof api, 'getStaffAccessToBank'> =
     const { accountTitle, accountDepositNumbers } = read(body, {
       accountTitle: filled,
       accountDepositNumbers: someDeposits,
+      // The session tells whose deposits these are. The body can't be trusted for that.
+      cif: ignored,
+      bankId: ignored,
     });
     for (const number of accountDepositNumbers) ownDeposit(customer, number);
-    // The session tells whose deposits these are. The body can't be trusted for that.
     if (bankConnections.some(({ companyId, cif }) => companyId === business._id && cif === customer._id)) {
       refuse('SERVER_BANK_ALREADY_CONNECTED');
     }

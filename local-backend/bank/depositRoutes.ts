@@ -1,8 +1,8 @@
 import type * as api from '@/api/bankDeposits';
-import type { DepositBean, StatementBean } from '@/api/bankDeposits';
+import type { DepositBean, StatementBean, StatementFilter } from '@/api/bankDeposits';
 import { memberOf } from '@/local-backend/server/businesses';
 import { filePath } from '@/local-backend/server/files';
-import { filled, listOf, number, oneOf, optional, read, text } from '@/local-backend/server/input';
+import { filled, ignored, listOf, number, oneOf, optional, read, text, type Sent } from '@/local-backend/server/input';
 import { collection, newId, type Kept } from '@/local-backend/server/records';
 import { refuse } from '@/local-backend/server/refusal';
 import { get, post, put, type Answers } from '@/local-backend/server/router';
@@ -54,9 +54,13 @@ const filesOf = (companyId: string | undefined, transactionId: string, origin: s
 /** Dates in requests are UTC, without a zone. */
 const instantOf = (date: string | undefined, missing: number) => (date ? Date.parse(`${date}Z`) : missing);
 
-/** A page of a deposit's statement, with the files of one business. */
-function statementPage(depositNumber: string, body: unknown, origin: string, companyId?: string) {
-  const { length, offset, description, action, fromDate, toDate, order } = read(body, {
+/** Besides the filters, it names the deposit, and for the files of its lines the business. */
+type StatementQuery = StatementFilter & { depositNumber: string; length: number; offset: number };
+
+const readStatementQuery = (body: Sent<StatementQuery>) =>
+  read(body, {
+    depositNumber: filled,
+    companyId: optional(filled),
     length: number,
     offset: number,
     description: optional(text),
@@ -64,7 +68,17 @@ function statementPage(depositNumber: string, body: unknown, origin: string, com
     fromDate: optional(text),
     toDate: optional(text),
     order: optional(oneOf('DESC', 'ASC')),
+    // Members see what the connection's owner lets them, whoever the customer is.
+    cif: ignored,
   });
+
+/** A page of a deposit's statement, with the files of one business. */
+function statementPage(
+  depositNumber: string,
+  { length, offset, description, action, fromDate, toDate, order }: ReturnType<typeof readStatementQuery>,
+  origin: string,
+  companyId?: string,
+) {
   const from = instantOf(fromDate, -Infinity);
   // The last second counts whole.
   const to = instantOf(toDate, Infinity) + 999;
@@ -92,11 +106,12 @@ function statementPage(depositNumber: string, body: unknown, origin: string, com
   return { data: { result: { statementBeans, hasMoreItem: lines.length > offset + length } } };
 }
 
-const ownStatement = post('/neobank/deposit/statement', (call) => {
-  const { depositNumber, companyId } = read(call.body, { depositNumber: filled, companyId: optional(filled) });
+const ownStatement: Answers<typeof api>['getDepositStatement'] = post('/neobank/deposit/statement', (call) => {
+  const sent = readStatementQuery(call.body);
+  const { depositNumber, companyId } = sent;
   const deposit = ownDeposit(customerOf(call), depositNumber);
   if (companyId && !memberOf(companyId, call.user._id)) refuse('SERVER_NOT_A_MEMBER', 403);
-  return statementPage(deposit._id, call.body, call.origin, companyId);
+  return statementPage(deposit._id, sent, call.origin, companyId);
 });
 
 const putFiles = (companyId: string, transactionId: string, attachments: string[], origin: string) => {
@@ -124,9 +139,10 @@ export const bankDepositRoutes: Answers<typeof api, 'getDepositBalance'> = {
     '/neobank/general/accounting/deposit/statement/:accountId',
     ({ user, params, body, origin }) => {
       const connection = connectionFor(user, params.accountId);
-      const { depositNumber } = read(body, { depositNumber: filled });
+      const sent = readStatementQuery(body);
+      const { depositNumber } = sent;
       if (!visibleDeposits(connection, user).includes(depositNumber)) refuse('SERVER_NO_DEPOSIT_ACCESS', 403);
-      return statementPage(depositNumber, body, origin, connection.companyId);
+      return statementPage(depositNumber, sent, origin, connection.companyId);
     },
   ),
   addNoteToStatement: post('/neobank/deposit/statement/note', (call) => {

@@ -1,5 +1,5 @@
 import type * as api from '@/api/bankTransfers';
-import type { DestinationAccount } from '@/api/bankTransfers';
+import type { DestinationAccount, NewDestination } from '@/api/bankTransfers';
 import { filled, oneOf, optional, read, text } from '@/local-backend/server/input';
 import { collection, newId } from '@/local-backend/server/records';
 import { refuse } from '@/local-backend/server/refusal';
@@ -13,7 +13,7 @@ export const destinations = collection<DestinationAccount & { companyId: string 
 const forms = { CARD: /^\d{16}$/, IBAN: /^\d{24}$/, DEPOSIT: /^\d+-\d+-\d+-\d+$/ };
 const type = oneOf('CARD', 'DEPOSIT', 'IBAN');
 
-function readDestination({ body }: Pick<Call, 'body'>) {
+function readDestination({ body }: Pick<Call<string, NewDestination>, 'body'>) {
   const destination = read(body, {
     type,
     accountNumber: filled,

@@ -7,7 +7,18 @@ import { whoSigned, type IdentityPerson } from '@/local-backend/identity';
 import { citiesOfProvince, provinces } from '@/local-backend/places';
 import { now, SECOND } from '@/local-backend/server/clock';
 import { redeemOrderCode, sendOrderCode } from '@/local-backend/server/codes';
-import { filled, number, optional, read, record, text } from '@/local-backend/server/input';
+import {
+  asSent,
+  filled,
+  ignored,
+  number,
+  optional,
+  orRefuse,
+  read,
+  record,
+  text,
+  type Sent,
+} from '@/local-backend/server/input';
 import { collection, newId, type Kept } from '@/local-backend/server/records';
 import { refuse } from '@/local-backend/server/refusal';
 import { get, post, type Answers, type Call } from '@/local-backend/server/router';
@@ -73,13 +84,12 @@ function stateOf({ _id: nationalCode }: Kept<IdentityPerson>): api.BankCustomerS
   return { state: 'RESET_PASSWORD', username: customer.username };
 }
 
-type SignedInCall = Call & { user: Kept<User> };
+type SignedInCall<Body> = Call<string, Body> & { user: Kept<User> };
 
-const readSigner = ({ body, user }: SignedInCall) =>
-  whoSigned(read(body, { authenticationInfo: record }, 'SERVER_IDENTITY_NOT_PROVEN').authenticationInfo, user);
+const isProof = orRefuse(record, 'SERVER_IDENTITY_NOT_PROVEN');
 
 /** The order of a first deposit: its branch and its day of interest, or a refusal. */
-function readDeposit(sent: unknown) {
+function readDeposit(sent: Sent<api.FirstDeposit>) {
   const deposit = read(sent, {
     currency: filled,
     depositBranchCode: filled,
@@ -99,7 +109,7 @@ const isPostalCode = (value: unknown): value is string => text(value) && /^\d{10
 const pinFor = (pan: string, amount: number) => JSON.stringify(['opening', pan, amount]);
 
 /** Takes the commission from a card of this bank, whose holder has been sent a PIN for just that. */
-function takeCommission(sent: unknown) {
+function takeCommission(sent: Sent<NonNullable<api.DefineCustomerRequest['processPaymentCardInfo']>>) {
   const { pan, cvv2, expireDate, pin } = read(sent, { pan: filled, cvv2: filled, expireDate: filled, pin: filled });
   const card = bankCards.get(pan);
   if (card?.status !== 'OK') refuse('SERVER_CARD_NOT_USABLE');
@@ -114,28 +124,37 @@ function takeCommission(sent: unknown) {
 }
 
 /** Makes a customer with a first deposit and the order of a card: all of it, or nothing. */
-function defineCustomer(call: SignedInCall) {
-  const person = readSigner(call);
+function defineCustomer({ body, user }: SignedInCall<api.DefineCustomerRequest>) {
+  const sent = read(body, {
+    authenticationInfo: isProof,
+    createCustomerInfo: record,
+    inaugurateDepositInfo: record,
+    registerCardInfo: record,
+    processPaymentCardInfo: optional(record),
+    trackingCode: filled,
+    activateContactInfo: ignored,
+  });
+  const person = whoSigned(sent.authenticationInfo, user);
   const { state } = stateOf(person);
   if (state === 'DEFINE_IN_PROGRESS') refuse('YOUR_REQUEST_IS_IN_PROGRESS');
   if (state === 'UNKNOWN_STATE') refuse('WE_CANNOT_OPEN_ACCOUNT_FOR_YOU_RIGHT_NOW');
   if (state !== 'CREATE_CUSTOMER' && state !== 'INAUGURATE_DEPOSIT')
     refuse('YOU_ALREADY_HAVE_AN_ACCOUNT_IN_ORSANA_TAVEL');
 
-  const sent = read(call.body, {
-    createCustomerInfo: record,
-    inaugurateDepositInfo: record,
-    registerCardInfo: record,
-    processPaymentCardInfo: optional(record),
-    trackingCode: filled,
-  });
   const about = read(sent.createCustomerInfo, {
     birthLocationCode: number,
     issueLocationCode: number,
     jobCode: filled,
     religionCode: number,
   });
-  const { address, postalCode } = read(sent.registerCardInfo, { address: filled, postalCode: isPostalCode });
+  const { address, postalCode } = read(sent.registerCardInfo, {
+    address: filled,
+    postalCode: isPostalCode,
+    // The postal code tells them.
+    city: ignored,
+    province: ignored,
+    activate: ignored,
+  });
   const { depositBranchCode, depositType } = readDeposit(sent.inaugurateDepositInfo);
   const birthPlace = cities.find(({ code }) => code === about.birthLocationCode);
   const isKnown =
@@ -185,15 +204,22 @@ function defineCustomer(call: SignedInCall) {
  * The customer who signs, with the user name and password in the request. Refuses if their application isn't at this
  * state.
  */
-function readCredentials(call: SignedInCall, state: 'SIGN_UP' | 'RESET_PASSWORD') {
-  const person = readSigner(call);
+function readCredentials({ body, user }: SignedInCall<api.BankSignUpRequest>, state: 'SIGN_UP' | 'RESET_PASSWORD') {
+  const { authenticationInfo, username, password, campaignCode } = read(body, {
+    authenticationInfo: isProof,
+    username: text,
+    password: text,
+    trackingCode: filled,
+    campaignCode: optional(text),
+    channelList: ignored,
+  });
+  const person = whoSigned(authenticationInfo, user);
   const reached = stateOf(person).state;
   if (reached !== state) {
     refuse(reached === 'RESET_PASSWORD' ? 'YOU_ALREADY_HAVE_AN_ACCOUNT_IN_ORSANA_TAVEL' : 'NOT_REGISTERED_IN_BANK');
   }
-  const { username, password } = read(call.body, { username: text, password: text, trackingCode: filled });
   if (!isBankPassword(password)) refuse('INTERNET_BANK_PASSWORD_PATTERN_TEXT');
-  return { customer: findBankCustomer(person._id)!, username, passwordHash: hashPassword(password) };
+  return { customer: findBankCustomer(person._id)!, username, passwordHash: hashPassword(password), campaignCode };
 }
 
 export const accountOpeningRoutes: Answers<
@@ -209,15 +235,27 @@ export const accountOpeningRoutes: Answers<
   getIssueLocations: listIssueLocations,
   getReligions: get('/neobank/general/religions', () => ({ data: { result: { religions } } })),
   getCustomerStatus: post('/neobank/general/card/define/customer/state/inquiry/detail/v2', ({ body, user }) => {
-    const { authenticationInfoBean } = read(body, { authenticationInfoBean: record }, 'SERVER_IDENTITY_NOT_PROVEN');
+    const sent = asSent<{ authenticationInfoBean: api.AuthenticationInfo }>(body);
+    const { authenticationInfoBean } = read(sent, { authenticationInfoBean: isProof });
     return { data: stateOf(whoSigned(authenticationInfoBean, user)) };
   }),
   getDepositOpenCommission: post('/neobank/general/card/define/customer/commission/preview', ({ body }) => {
-    readDeposit(read(body, { inaugurateDepositBean: record }).inaugurateDepositBean);
+    const { inaugurateDepositBean } = read(body, {
+      inaugurateDepositBean: record,
+      activateContactBean: ignored,
+      customerState: ignored,
+      registerCardBean: ignored,
+    });
+    readDeposit(inaugurateDepositBean);
     return { data: { result: { commissions: { TOTAL: { value: OPENING_COMMISSION } } } } };
   }),
   getHarimOtp: post('/neobank/general/harim/otp', ({ body }) => {
-    const { cardInfo, amount } = read(body, { cardInfo: record, amount: filled });
+    const { cardInfo, amount } = read(body, {
+      cardInfo: record,
+      amount: filled,
+      paymentDetail: ignored,
+      paymentType: ignored,
+    });
     const { pan, ...proof } = read(cardInfo, { pan: filled, cvv2: filled, expDate: filled });
     const card = bankCards.get(pan);
     if (card?.status !== 'OK') refuse('SERVER_CARD_NOT_USABLE');
@@ -226,11 +264,10 @@ export const accountOpeningRoutes: Answers<
   }),
   registerDefineCustomer: post('/neobank/general/register/define/customer/v2', defineCustomer),
   signupBankUser: post('/neobank/general/customer/signup', (call) => {
-    const { customer, username, passwordHash } = readCredentials(call, 'SIGN_UP');
+    const { customer, username, passwordHash, campaignCode } = readCredentials(call, 'SIGN_UP');
     if (!isBankUsername(username)) refuse('INTERNET_BANK_USERNAME_PATTERN_TEXT');
     if (bankCustomers.some((other) => other.username === username)) refuse('SERVER_BANK_USERNAME_TAKEN');
     bankCustomers.put(customer, { username, passwordHash });
-    const { campaignCode } = read(call.body, { campaignCode: optional(text) });
     const campaignExecutionMessage = findPromotion(campaignCode ?? '')
       ? 'CAMPAIGN_CODE_SUCCESS'
       : 'CAMPAIGN_CODE_REFUSED';

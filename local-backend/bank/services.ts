@@ -21,7 +21,7 @@ const NOTICE_FEE = 390_000;
 const offered = selectedDepositToOpen;
 
 /** Opens a deposit with its first amount from another one, or refuses: no deposit is left without its money. */
-function open(call: Call & { user: Kept<User> }) {
+function open(call: Call<string, api.DepositOpeningRequest> & { user: Kept<User> }) {
   const customer = customerOf(call);
   const sent = read(call.body, {
     currency: filled,

@@ -1,6 +1,6 @@
 import type * as api from '@/api/bankTransfers';
 import { carries, transferMethods, type TransferMethod } from '@/features/transfers/shared/transferMethods';
-import { filled, number, optional, read, record, text } from '@/local-backend/server/input';
+import { filled, ignored, number, optional, read, record, text } from '@/local-backend/server/input';
 import type { Kept } from '@/local-backend/server/records';
 import { refuse } from '@/local-backend/server/refusal';
 import { get, post, type Answers, type Call } from '@/local-backend/server/router';
@@ -50,6 +50,7 @@ const withText =
   (value: unknown): value is Record<Name, string> =>
     record(value) && filled(value[name]);
 
+// Who gets the money is known from the IBAN: the names that are sent along prove nothing.
 const common = { amount: number, reasonCode: filled, transferOTP: filled };
 
 export const bankTransferRoutes: Answers<typeof api> = {
@@ -66,6 +67,8 @@ export const bankTransferRoutes: Answers<typeof api> = {
       cardInfoBean: withText('pan'),
       processDetail: withText('value'),
       amount: filled,
+      processType: ignored,
+      paymentService: ignored,
     });
     const card = bankCards.get(cardInfoBean.pan);
     if (card?.cif !== customer._id) refuse('SERVER_CARD_NOT_USABLE', 403);
@@ -73,7 +76,7 @@ export const bankTransferRoutes: Answers<typeof api> = {
   }),
   getTransferOtp: post('/neobank/otp/transfer/from/deposit', (call) => {
     const customer = customerOf(call);
-    const { serviceInfoBean } = read(call.body, { serviceInfoBean: record });
+    const { serviceInfoBean } = read(call.body, { serviceInfoBean: record, mediaType: ignored });
     const { amount, ticketServiceType, serviceResourceDetail, serviceDestinationDetail } = read(serviceInfoBean, {
       amount: number,
       ticketServiceType: filled,
@@ -92,6 +95,8 @@ export const bankTransferRoutes: Answers<typeof api> = {
       expDate: filled,
       destination: filled,
       amount: number,
+      destinationType: ignored,
+      pinType: ignored,
     });
     const card = bankCards.get(pan);
     if (card?.cif !== customer._id || card.status !== 'OK') refuse('SERVER_CARD_NOT_USABLE', 403);
@@ -132,19 +137,37 @@ export const bankTransferRoutes: Answers<typeof api> = {
     };
   }),
   satnaTransfer: post('/neobank/card/transfer/satna', (call) => {
-    const shape = { ...common, destinationIbanNumber: filled, sourceDepositNumber: filled };
+    const shape = {
+      ...common,
+      destinationIbanNumber: filled,
+      sourceDepositNumber: filled,
+      receiverName: ignored,
+      receiverFamily: ignored,
+    };
     const { destinationIbanNumber: iban, sourceDepositNumber: from, ...sent } = read(call.body, shape);
     return { data: { result: { id: sendToBank(call, 'SATNA', { ...sent, iban, from }) } } };
   }),
   payaTransfer: post('/neobank/card/transfer/paya', (call) => {
-    const shape = { ...common, ibanNumber: filled, sourceDepositNumber: filled, transferDescription: optional(text) };
+    const shape = {
+      ...common,
+      ibanNumber: filled,
+      sourceDepositNumber: filled,
+      transferDescription: optional(text),
+      ownerName: ignored,
+    };
     const sent = read(call.body, shape);
     const { ibanNumber: iban, sourceDepositNumber: from, transferDescription: comment } = sent;
     const referenceId = sendToBank(call, 'PAYA', { ...sent, iban, from, comment });
     return { data: { result: { referenceId, transactionStatus: 'TRANSFER_ACCEPTED' } } };
   }),
   polTransfer: post('/neobank/card/transfer/instantTransfer', (call) => {
-    const shape = { ...common, destinationIBAN: filled, sourceDeposit: filled, sourceDescription: optional(text) };
+    const shape = {
+      ...common,
+      destinationIBAN: filled,
+      sourceDeposit: filled,
+      sourceDescription: optional(text),
+      destinationIbanOwnerName: ignored,
+    };
     const sent = read(call.body, shape);
     const { destinationIBAN: iban, sourceDeposit: from, sourceDescription: comment } = sent;
     const referenceId = sendToBank(call, 'POL', { ...sent, iban, from, comment });

@@ -3,11 +3,10 @@ import { nextNumber } from '@/local-backend/documents/documents';
 import { rowOf, rowsOf, type Business } from '@/local-backend/server/businesses';
 import { now } from '@/local-backend/server/clock';
 import { filePath, storedFiles, storeFile } from '@/local-backend/server/files';
-import { filled, listOf, optional, read, record } from '@/local-backend/server/input';
+import { filled, flag, listOf, optional, read, readWhole, type Sent } from '@/local-backend/server/input';
 import { listPage } from '@/local-backend/server/lists';
 import { collection, newId, type Kept } from '@/local-backend/server/records';
-import { refuse } from '@/local-backend/server/refusal';
-import { allowed, del, get, post, put, type Route } from '@/local-backend/server/router';
+import { allowed, del, get, post, put, type AnyRoute, type Route } from '@/local-backend/server/router';
 
 interface Labelled {
   _id: string;
@@ -35,13 +34,13 @@ interface KeptRecord {
   attachments: string[];
 }
 
-const readLabel = (body: unknown) =>
+const readLabel = (body: Sent<object>) =>
   read(body, {
     name: filled,
     color: filled,
-    autoAssignToNewRecords: optional((value): value is boolean => typeof value === 'boolean'),
+    autoAssignToNewRecords: optional(flag),
   });
-const readCategory = (body: unknown) =>
+const readCategory = (body: Sent<object>) =>
   read(body, { title: filled, subCategories: optional(listOf((one): one is unknown => one !== undefined)) });
 
 const defaultCategories = {
@@ -51,11 +50,11 @@ const defaultCategories = {
 };
 
 /** The routes of one of the three registers, which are alike. */
-function routesOf(kind: keyof typeof defaultCategories): Route[] {
+function routesOf(kind: keyof typeof defaultCategories): AnyRoute[] {
   const labels = collection<Labelled>(`${kind}Labels`);
   const categories = collection<Category>(`${kind}Categories`);
   const records = collection<KeptRecord>(`${kind}Records`);
-  const change = <Reply>(route: Route<Reply>) => allowed('UPDATE_COMPANY_SETTINGS', route);
+  const change = <Reply, Body>(route: Route<Reply, Body>) => allowed('UPDATE_COMPANY_SETTINGS', route);
 
   const numberOf = (business: Kept<Business>) =>
     nextNumber(
@@ -77,7 +76,7 @@ function routesOf(kind: keyof typeof defaultCategories): Route[] {
       fields,
       attachments: [...attachments],
     });
-  const readRecord = (body: unknown) => (record(body) ? body : refuse('SERVER_INPUT_WRONG'));
+  const readRecord = (body: Sent<object>) => readWhole(body) as Record<string, unknown>;
 
   return [
     get(`/${kind}-label/list/:companyId`, ({ business }) => ({ itemInfo: rowsOf(business, labels) })),

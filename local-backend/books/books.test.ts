@@ -20,6 +20,7 @@ import { logIn, testBackend } from '@/testing/testSession';
 import { defaultYearOf, rolePath } from './charts';
 import { customers } from '@/local-backend/customers/customers';
 import { businesses, rowsOf } from '@/local-backend/server/businesses';
+import { asSent } from '@/local-backend/server/input';
 import { transaction } from '@/local-backend/server/records';
 import { linesOf, postVoucher, readVoucher, roleLine, totalsOf, unpostVoucher, vouchers } from './vouchers';
 
@@ -39,7 +40,7 @@ const rent = { generalType: '5', subsidiaryType: '9000', detailedType: '9100', a
 
 /** Posts like a request does: whole or not at all. */
 const enter = (...lines: object[]) =>
-  transaction(() => postVoucher(business(), readVoucher({ createDate: 1, voucherItems: lines })));
+  transaction(() => postVoucher(business(), readVoucher(asSent({ createDate: 1, voucherItems: lines }))));
 
 test('a voucher is posted whole when it balances and its accounts exist, else not at all', () => {
   const faults: [string, ...object[]][] = [

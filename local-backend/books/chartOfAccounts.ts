@@ -22,7 +22,18 @@ import {
   yearOf,
 } from './charts';
 import { businessFor, type Business } from '@/local-backend/server/businesses';
-import { filled, number, oneOf, optional, read, record, text } from '@/local-backend/server/input';
+import {
+  asSent,
+  filled,
+  number,
+  oneOf,
+  optional,
+  orRefuse,
+  read,
+  readWhole,
+  text,
+  type Sent,
+} from '@/local-backend/server/input';
 import type { Kept } from '@/local-backend/server/records';
 import { refuse } from '@/local-backend/server/refusal';
 import { allowed, del, get, post, put, type Answers, type Route } from '@/local-backend/server/router';
@@ -31,13 +42,13 @@ import { recordOf } from './subLedgers';
 import { linesOf } from './vouchers';
 
 /** The books are for everybody to read, and for managers and accountants to change. */
-const change = <Reply>(route: Route<Reply>) => allowed('UPDATE_COMPANY_SETTINGS', route);
+const change = <Reply, Body>(route: Route<Reply, Body>) => allowed('UPDATE_COMPANY_SETTINGS', route);
 
-interface ChartCall {
+interface ChartCall<Body = never> {
   business: Kept<Business>;
   /** The codes of a node's path, as far as it goes. */
   params: { yearId: string; general?: string; subsidiary?: string; detailed?: string; account?: string };
-  body: unknown;
+  body: Sent<Body>;
 }
 
 const slugsIn = ({ general, subsidiary, detailed, account }: ChartCall['params']) =>
@@ -68,12 +79,12 @@ function nextSlug(level: number, siblings: api.CoaNode[], parent?: api.CoaNode):
   return String(Math.max(start, ...siblings.map(({ slug }) => Number(slug))) + step);
 }
 
-const create = (call: ChartCall) =>
+const create = (call: ChartCall<object>) =>
   changeChart(call, (chart) => {
     const slugs = slugsIn(call.params);
     const level = slugs.length + 1;
-    const { name } = read(call.body, { name: filled }, 'SERVER_NAME_MISSING');
     const sent = read(call.body, {
+      name: orRefuse(filled, 'SERVER_NAME_MISSING'),
       debitCredit: side,
       accountType: optional(oneOf(...accountTypes)),
       slug: optional(text),
@@ -83,17 +94,21 @@ const create = (call: ChartCall) =>
     const slug = sent.slug?.trim() || nextSlug(level, siblings, parent);
     if (!/^\d{1,12}$/.test(slug)) refuse('SERVER_ACCOUNT_CODE_WRONG');
     if (siblings.some((sibling) => sibling.slug === slug)) refuse('SERVER_ACCOUNT_CODE_TAKEN');
-    siblings.push(newNode(level, { ...sent, slug, name }));
+    siblings.push(newNode(level, { ...sent, slug }));
     siblings.sort(bySlug);
   });
 
 /** An update without a difference is no change. */
-const update = (call: ChartCall) =>
+const update = (call: ChartCall<object>) =>
   changeChart(call, (chart) => {
     const slugs = slugsIn(call.params);
     const node = nodeIn(chart, slugs);
-    const { name } = read(call.body, { name: filled }, 'SERVER_NAME_MISSING');
-    const { debitCredit = node.debitCredit, accountType = node.accountType } = read(call.body, {
+    const {
+      name,
+      debitCredit = node.debitCredit,
+      accountType = node.accountType,
+    } = read(call.body, {
+      name: orRefuse(filled, 'SERVER_NAME_MISSING'),
       debitCredit: optional(side),
       accountType: optional(oneOf(...accountTypes)),
     });
@@ -110,7 +125,7 @@ const togglePin = (call: ChartCall) =>
     node.pin = !node.pin;
   });
 
-const remove = (call: ChartCall) =>
+const remove = (call: ChartCall<object>) =>
   changeChart(call, (chart) => {
     const { generalType, subsidiaryType, detailedType, accountSlug } = read(call.body, {
       generalType: filled,
@@ -130,7 +145,7 @@ const remove = (call: ChartCall) =>
 const code = (value: unknown): value is string | number => text(value) || number(value);
 
 /** A role's new account. Refuses unknown records, and drops the record's code for accounts without records. */
-function readRolePath({ business, params }: ChartCall, role: string, sent: unknown): api.AccountPath {
+function readRolePath({ business, params }: ChartCall, role: string, sent: Sent<api.AccountPath>): api.AccountPath {
   const { accountSlug2, ...path } = read(sent, {
     generalType: filled,
     subsidiaryType: filled,
@@ -183,18 +198,19 @@ const isEmptyYear = (business: Kept<Business>, yearId: string) =>
   yearOf(business, yearId) && linesOf(business._id, yearId).length === 0;
 
 /** The chart that a request names as the source of another one. */
-function readSource(user: Kept<User>, business: Kept<Business>, body: unknown) {
-  const { mode } = read(body, { mode: oneOf('industry', 'copy_fy', 'copy_fy_other_company') });
+function readSource(user: Kept<User>, business: Kept<Business>, body: Sent<api.CoaReplaceRequest>) {
+  const { mode, ...sent } = read(body, {
+    mode: oneOf('industry', 'copy_fy', 'copy_fy_other_company'),
+    generalCategory: optional(filled),
+    industryTemplateId: optional(text),
+    copyFromFinancialYearId: optional(filled),
+    sourceCompanyId: optional(filled),
+  });
   if (mode === 'industry') {
-    const { generalCategory, industryTemplateId } = read(body, {
-      generalCategory: filled,
-      industryTemplateId: optional(text),
-    });
-    return chartOfTemplate(generalCategory, industryTemplateId);
+    return chartOfTemplate(sent.generalCategory ?? refuse('SERVER_INPUT_WRONG'), sent.industryTemplateId);
   }
-  const { copyFromFinancialYearId } = read(body, { copyFromFinancialYearId: filled });
+  const { copyFromFinancialYearId = refuse('SERVER_INPUT_WRONG'), sourceCompanyId } = sent;
   if (mode === 'copy_fy') return chartOfYear(business._id, copyFromFinancialYearId, false);
-  const { sourceCompanyId } = read(body, { sourceCompanyId: filled });
   const source = businessFor(user, sourceCompanyId, 'UPDATE_COMPANY_SETTINGS');
   return chartOfYear(source._id, copyFromFinancialYearId, source._id !== business._id);
 }
@@ -253,12 +269,11 @@ export const chartOfAccountsRoutes: Answers<typeof api, 'getCoADetails'> = {
   })),
   updateDefaultAccountMappings: change(
     put('/coa/default-account-mappings/:companyId/:yearId', (call) => {
-      if (!record(call.body)) refuse('SERVER_INPUT_WRONG');
       const stored = storedChart(call.business._id, call.params.yearId);
       const chart = chartOf(call.business._id, call.params.yearId);
-      const changes = Object.entries(call.body).map(([role, sent]) => {
+      const changes = Object.entries(readWhole(call.body)).map(([role, sent]) => {
         if (!Object.hasOwn(builtInPaths, role)) refuse('SERVER_INPUT_WRONG');
-        const path = readRolePath(call, role, sent);
+        const path = readRolePath(call, role, asSent(sent));
         // Refused, as an unusable account would keep all documents out of the books.
         if (!isUsable(call.business._id, chart, role as api.PostingRole, path)) refuse('SERVER_ACCOUNT_OF_WRONG_KIND');
         return [role, path];

@@ -2,10 +2,10 @@ import type * as api from '@/api/registers';
 import { mainCashBoxCode } from './charts';
 import { customers } from '@/local-backend/customers/customers';
 import { businesses, businessFor, rowOf, rowsOf, type Business } from '@/local-backend/server/businesses';
-import { filled, number, optional, read, text, type Checks } from '@/local-backend/server/input';
+import { asSent, filled, number, optional, orRefuse, read, text, type Sent } from '@/local-backend/server/input';
 import { collection, newId, type Collection, type Kept } from '@/local-backend/server/records';
 import { refuse } from '@/local-backend/server/refusal';
-import { allowed, get, post, put, type Answers } from '@/local-backend/server/router';
+import { allowed, get, post, put, type Answers, type Route } from '@/local-backend/server/router';
 import { holdsSubLedgers, nextAccCode } from './subLedgers';
 import { isPosted } from './vouchers';
 
@@ -52,12 +52,12 @@ holdsSubLedgers('OWNERS_EQUITY', (companyId) =>
   })),
 );
 
-function readVat(body: unknown) {
+function readVat(body: Sent<api.VatAccount>) {
   const vat = read(body, { vatName: filled, vatRate: number, description: optional(text) });
   return vat.vatRate >= 0 && vat.vatRate <= 100 ? vat : refuse('INVALID_VAT_RATE');
 }
 
-const readBank = (body: unknown) =>
+const readBank = (body: Sent<api.AccountingBankAccount>) =>
   read(
     body,
     {
@@ -67,32 +67,32 @@ const readBank = (body: unknown) =>
       cardNumber: optional(text),
       branchName: optional(text),
       description: optional(text),
-    } satisfies Checks<Omit<api.BankAccountBody, 'companyId'>>,
+    },
     'SERVER_NAME_MISSING',
   );
 
-const readBox = (body: unknown) => read(body, { name: filled, description: optional(text) }, 'SERVER_NAME_MISSING');
+const box = { name: filled, description: optional(text) };
+const readBox = (body: Sent<api.CashAccount>) => read(body, box, 'SERVER_NAME_MISSING');
+const readPettyCash = (body: Sent<api.PettyCashAccount>) =>
+  read(body, { ...box, companyFinancialYearId: optional(text) }, 'SERVER_NAME_MISSING');
 
 /** Checks the right here, as the body names the business and not the path, which the router checks. */
-const create = <Row extends { _id: string; companyId: string; accCode: number }>(
+const create = <Row extends { _id: string; companyId: string; accCode: number }, Body>(
   register: string,
   rows: Collection<Row>,
-  readRecord: (body: unknown) => Omit<Row, '_id' | 'companyId' | 'accCode'>,
-) =>
+  readRecord: (body: Sent<Body>) => Omit<Row, '_id' | 'companyId' | 'accCode'>,
+): Route<{ message: string }, Body> =>
   post(`/accounting/create-${register}`, ({ user, body }) => {
     const { _id: companyId } = businessFor(
       user,
-      read(body, { companyId: filled }).companyId,
+      read(asSent<{ companyId: string }>(body), { companyId: filled }).companyId,
       'UPDATE_COMPANY_SETTINGS',
     );
     rows.put({ ...readRecord(body), _id: newId(), companyId, accCode: nextAccCode(companyId) } as unknown as Row);
     return { message: 'SAVED' };
   });
 
-const shareOf = (body: unknown) => {
-  const { percent } = read(body, { percent: number });
-  return percent >= 0 && percent <= 100 ? percent : refuse('largeNumberError');
-};
+const share = orRefuse((value): value is number => number(value) && value >= 0 && value <= 100, 'largeNumberError');
 
 /** The shares of all owners together are at most the whole. */
 function checkShares(business: { _id: string }, percent: number, ownerId?: string) {
@@ -143,14 +143,11 @@ export const registerRoutes: Answers<typeof api> = {
   getPettyCashList: get('/accounting/list-petty-cash/:companyId', ({ business }) => ({
     itemInfo: rowsOf(business, pettyCashAccounts),
   })),
-  createPettyCashAccount: create('petty-cash', pettyCashAccounts, (body) => ({
-    ...readBox(body),
-    ...read(body, { companyFinancialYearId: optional(text) }),
-  })),
+  createPettyCashAccount: create('petty-cash', pettyCashAccounts, readPettyCash),
   updatePettyCashAccount: allowed(
     'UPDATE_COMPANY_SETTINGS',
     put('/accounting/update-petty-cash/:companyId/:id', ({ business, params, body }) => {
-      pettyCashAccounts.put(rowOf(business, pettyCashAccounts, params.id), readBox(body));
+      pettyCashAccounts.put(rowOf(business, pettyCashAccounts, params.id), readPettyCash(body));
       return { message: 'SAVED' };
     }),
   ),
@@ -165,10 +162,9 @@ export const registerRoutes: Answers<typeof api> = {
     })),
   })),
   createCompanyOwner: post('/accounting/create-company-owner', ({ user, body }) => {
-    const { companyId, customerId } = read(body, { companyId: filled, customerId: filled });
+    const { companyId, customerId, percent } = read(body, { companyId: filled, customerId: filled, percent: share });
     const business = businessFor(user, companyId, 'UPDATE_COMPANY_SETTINGS');
     const customer = rowOf(business, customers, customerId);
-    const percent = shareOf(body);
     if (ownersOf(business).some(({ owner }) => owner.customerId === customer._id)) refuse('SERVER_ALREADY_OWNER');
     checkShares(business, percent);
     companyOwners.put({ _id: newId(), companyId: business._id, customerId: customer._id, percent });
@@ -177,7 +173,7 @@ export const registerRoutes: Answers<typeof api> = {
   updateCompanyOwner: allowed(
     'UPDATE_COMPANY_SETTINGS',
     put('/accounting/update-company-owner/:companyId/:ownerId', ({ business, params, body }) => {
-      const percent = shareOf(body);
+      const { percent } = read(body, { percent: share });
       checkShares(business, percent, params.ownerId);
       companyOwners.put(rowOf(business, companyOwners, params.ownerId), { percent });
       return { message: 'SAVED' };

@@ -8,7 +8,7 @@ import { readFiles } from '@/local-backend/documents/documents';
 import { businessFor, rowOf, rowsOf, type Business } from '@/local-backend/server/businesses';
 import { DAY } from '@/local-backend/server/clock';
 import { filePath } from '@/local-backend/server/files';
-import { filled, listOf, oneOf, read, type Query } from '@/local-backend/server/input';
+import { asSent, filled, flag, listOf, oneOf, read, type Query, type Sent } from '@/local-backend/server/input';
 import { listPage } from '@/local-backend/server/lists';
 import type { Kept } from '@/local-backend/server/records';
 import { refuse } from '@/local-backend/server/refusal';
@@ -17,7 +17,7 @@ import { chartOf, yearOf } from './charts';
 import { recordOf } from './subLedgers';
 import { isInClosedYear, postVoucher, readVoucher, renumber, unpostVoucher, vouchers } from './vouchers';
 
-const change = <Reply>(route: Route<Reply>) => allowed('UPDATE_COMPANY_SETTINGS', route);
+const change = <Reply, Body>(route: Route<Reply, Body>) => allowed('UPDATE_COMPANY_SETTINGS', route);
 
 const ofYear = (business: Kept<Business>, yearId: string) =>
   rowsOf(business, vouchers).filter(({ companyFinancialYearId }) => companyFinancialYearId === yearId);
@@ -79,7 +79,7 @@ const list = allowed(
 );
 
 /** Stores what a user has written, or refuses it. */
-function write(business: Kept<Business>, body: unknown, before?: Kept<Voucher>) {
+function write(business: Kept<Business>, body: Sent<api.Voucher>, before?: Kept<Voucher>) {
   const draft = readVoucher(body);
   const yearId = before?.companyFinancialYearId ?? yearOf(business, draft.companyFinancialYearId)._id;
   // Half a day more or less, as the day may be another one where it was written.
@@ -110,7 +110,7 @@ function write(business: Kept<Business>, body: unknown, before?: Kept<Voucher>) 
   return { itemInfo: { _id, number }, message: 'SAVED' };
 }
 
-const update = change(
+const update: Answers<typeof api>['updateVoucher'] = change(
   put('/voucher/update/:companyId/:yearId/:voucherId', ({ business, params, body }) =>
     write(business, body, rowOf(business, vouchers, params.voucherId)),
   ),
@@ -135,7 +135,8 @@ export const voucherRoutes: Answers<typeof api> = {
   filterSortJournalLedger: list,
   getVouchersByAccCode: list,
   createVoucher: post('/voucher/create', ({ user, body }) => {
-    const { companyId } = read(body, { companyId: filled, companyFinancialYearId: filled });
+    const named = asSent<Pick<api.Voucher, 'companyId' | 'companyFinancialYearId'>>(body);
+    const { companyId } = read(named, { companyId: filled, companyFinancialYearId: filled });
     return write(businessFor(user, companyId, 'UPDATE_COMPANY_SETTINGS'), body);
   }),
   updateVoucher: update,
@@ -188,7 +189,7 @@ export const voucherRoutes: Answers<typeof api> = {
   setVoucherLockState: change(
     patch('/voucher/lock-state/:companyId/:yearId', ({ business, body }) => {
       const { locked, voucherIds } = read(body, {
-        locked: (value): value is boolean => typeof value === 'boolean',
+        locked: flag,
         voucherIds: listOf(filled),
       });
       for (const id of voucherIds) vouchers.put(rowOf(business, vouchers, id), { locked });

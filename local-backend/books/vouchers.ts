@@ -1,10 +1,22 @@
 import type { PostingRole } from '@/api/chartOfAccounts';
-import type { Voucher, VoucherItem, VoucherKind } from '@/api/vouchers';
+import type { NamedVoucherItem, Voucher, VoucherItem, VoucherKind } from '@/api/vouchers';
 import type { AccountSide } from '@/core/stores/types';
 import { findNode, slugsOf } from '@/features/accounting/shared/coaTree';
 import { chartOf, defaultYearOf, rolePath } from './charts';
 import { rowOf, type Business } from '@/local-backend/server/businesses';
-import { listOf, number, oneOf, optional, read, record, text } from '@/local-backend/server/input';
+import {
+  asSent,
+  flag,
+  ignored,
+  listOf,
+  number,
+  oneOf,
+  optional,
+  read,
+  record,
+  text,
+  type Sent,
+} from '@/local-backend/server/input';
 import { collection, newId, type Kept } from '@/local-backend/server/records';
 import { refuse } from '@/local-backend/server/refusal';
 import { recordOf } from './subLedgers';
@@ -73,6 +85,14 @@ const missingOr =
     value === undefined || value === null || check(value);
 
 const lineShape = {
+  // A line that was read goes back with the names of its accounts.
+  ...{ accountType: ignored, defaultDebitCredit: ignored, generalType_Name: ignored },
+  ...{
+    subsidiaryType_Name: ignored,
+    detailedType_Name: ignored,
+    accountSlug_Name: ignored,
+    accountSlug2_Name: ignored,
+  },
   generalType: isCode,
   subsidiaryType: isCode,
   detailedType: isCode,
@@ -90,7 +110,7 @@ const lineShape = {
 };
 
 /** A voucher as the app sends it. */
-export function readVoucher(input: unknown): VoucherDraft {
+export function readVoucher(input: Sent<Voucher>): VoucherDraft {
   const { voucherItems, ...facts } = read(input, {
     voucherItems: listOf(record),
     createDate: number,
@@ -99,7 +119,7 @@ export function readVoucher(input: unknown): VoucherDraft {
     voucherKind: optional(oneOf(...voucherKinds)),
     type: optional(oneOf('AUTO', 'MANUAL')),
     autoOptions: optional((value): value is { module: string } => record(value) && text(value.module)),
-    reviewRequired: optional((value): value is boolean => typeof value === 'boolean'),
+    reviewRequired: optional(flag),
     manualNumber: optional(number),
     references: optional(
       listOf(
@@ -108,9 +128,13 @@ export function readVoucher(input: unknown): VoucherDraft {
       ),
     ),
     attachments: optional(listOf(text)),
+    // One that is sent back as it was read has these. Each belongs to a request of its own.
+    ...{ number: ignored, locked: ignored, isInClosedYear: ignored, deletedBy: ignored },
+    // Its kind says the same.
+    isOpenningVoucher: ignored,
   });
   if (isClosing(facts)) refuse('SERVER_CLOSING_VOUCHER');
-  return { ...facts, voucherItems: voucherItems.map((line) => read(line, lineShape)) };
+  return { ...facts, voucherItems: voucherItems.map((line) => read(asSent<NamedVoucherItem>(line), lineShape)) };
 }
 
 /** The year in whose books a document stands; for a new one, whatever its date, that in which the business works. */

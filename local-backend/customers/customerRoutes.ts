@@ -11,11 +11,12 @@ import {
   listOf,
   oneOf,
   optional,
+  orRefuse,
   read,
   record,
   text,
-  type Checks,
   type Query,
+  type Sent,
 } from '@/local-backend/server/input';
 import { listPage } from '@/local-backend/server/lists';
 import { newId, type Kept } from '@/local-backend/server/records';
@@ -46,12 +47,12 @@ const isAddress = (value: unknown): value is api.CustomerAddress =>
 const isContact = (value: unknown): value is api.CustomerContact =>
   record(value) && filled(value.firstName) && filled(value.lastName);
 
-/** What a form may write, but for the picture. Whatever else it sends is left out. */
+/** What a form may write. */
 const fields = {
   type: optional(oneOf(...types)),
   isEmployee: optional(flag),
   customerCategory: optional(text),
-  customerDisplayName: optional(filled),
+  customerDisplayName: optional(orRefuse(filled, 'SERVER_NAME_MISSING')),
   salutation: optional(text),
   firstName: optional(text),
   lastName: optional(text),
@@ -68,15 +69,14 @@ const fields = {
   shippingAddress: optional(isAddress),
   contacts: optional(listOf(isContact)),
   contactPerson: optional(isContact),
-} satisfies Checks<Omit<api.CustomerBody, 'companyId' | 'avatarUrl'>>;
+  avatarUrl: (value: unknown): value is string | null | undefined => value === null || optional(text)(value),
+};
 
-const readCustomer = (body: unknown): Partial<Customer> => read(body, fields);
-
-/** The sent picture: a media id links it, the address that was read changes nothing, an empty one removes it. */
-function pictureOf(body: unknown): { avatar?: string } {
-  const { avatarUrl } = body as { avatarUrl?: unknown };
-  if (avatarUrl === undefined || (text(avatarUrl) && avatarUrl.includes('/'))) return {};
-  return { avatar: filled(avatarUrl) ? filePath(avatarUrl) : undefined };
+function readCustomer(body: Sent<api.CustomerBody>): Partial<Customer> {
+  const { avatarUrl, ...facts } = read(body, fields);
+  // A media id links the picture, the address that was read changes nothing, an empty one removes it.
+  if (avatarUrl === undefined || avatarUrl?.includes('/')) return facts;
+  return { ...facts, avatar: filled(avatarUrl) ? filePath(avatarUrl) : undefined };
 }
 
 /** The people that a query asks for. A name is searched in all of a person's names. */
@@ -165,15 +165,14 @@ export const customerRoutes: Answers<typeof api> = {
   createCustomer: allowed(
     'CREATE_CUSTOMER',
     post('/c/:companyId/customers', ({ business, user, body, origin }) => {
-      const { customerDisplayName } = read(body, { customerDisplayName: filled }, 'SERVER_NAME_MISSING');
+      const { customerDisplayName = refuse('SERVER_NAME_MISSING'), ...facts } = readCustomer(body);
       const customer = customers.put({
         type: 'INDIVIDUAL',
         isEmployee: false,
         customerCategory: 'CUSTOMER',
         crmGroupId: [],
         customFields: [],
-        ...readCustomer(body),
-        ...pictureOf(body),
+        ...facts,
         customerDisplayName,
         _id: newId(),
         companyId: business._id,
@@ -198,8 +197,8 @@ export const customerRoutes: Answers<typeof api> = {
   updateCustomer: allowed(
     'CREATE_CUSTOMER',
     patch('/c/:companyId/customers/:customerId', ({ business, user, params, body }) => {
-      const changes = { ...readCustomer(body), ...pictureOf(body) };
-      const { customerDisplayName } = customers.put(rowOf(business, customers, params.customerId), changes);
+      const before = rowOf(business, customers, params.customerId);
+      const { customerDisplayName } = customers.put(before, readCustomer(body));
       logActivity(business._id, 'CUSTOMER', 'UPDATE', user._id, { info: { customerDisplayName } });
     }),
   ),

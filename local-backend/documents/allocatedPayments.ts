@@ -2,7 +2,7 @@ import type * as api from '@/api/payments';
 import { round, sumOf } from '@/features/figures/documentFigures';
 import { customers } from '@/local-backend/customers/customers';
 import { rowOf } from '@/local-backend/server/businesses';
-import { filled, listOf, number, optional, read, record, text } from '@/local-backend/server/input';
+import { filled, ignored, listOf, number, optional, read, record, text } from '@/local-backend/server/input';
 import { listPage } from '@/local-backend/server/lists';
 import { refuse } from '@/local-backend/server/refusal';
 import { allowed, get, post, type Answers } from '@/local-backend/server/router';
@@ -12,7 +12,7 @@ import { findDue, isFundSource, readPaymentAccount } from './paymentRules';
 import { amountOf, countInvoices, enterAllocatedPayment, wholePayments, type PaymentKind } from './payments';
 
 /** One amount from or to a person. What none of their invoices takes stays to their credit. */
-const create = (path: string, kind: PaymentKind) =>
+const create = (path: string, kind: PaymentKind): Answers<typeof api>['createAllocatedReceipt'] =>
   allowed(
     'UPDATE_ALL_INVOICE',
     post(`${path}/:companyId`, ({ business, body }) => {
@@ -24,6 +24,7 @@ const create = (path: string, kind: PaymentKind) =>
         allocations: listOf(record),
         paymentAccount: record,
         attachments: optional(listOf(text)),
+        currency: ignored,
       });
       const person = rowOf(business, customers, customerId);
       const amount = round(totalAmount);

@@ -10,7 +10,7 @@ import { totalsOf } from '@/local-backend/books/vouchers';
 import { customers } from '@/local-backend/customers/customers';
 import { businessFor, rowOf, rowsOf, type Business } from '@/local-backend/server/businesses';
 import { now } from '@/local-backend/server/clock';
-import { filled, listOf, number, oneOf, optional, pageOf, read, text, type Checks } from '@/local-backend/server/input';
+import { asSent, filled, listOf, number, oneOf, optional, pageOf, read, text } from '@/local-backend/server/input';
 import { findRows } from '@/local-backend/server/lists';
 import { newId, type Kept } from '@/local-backend/server/records';
 import { refuse } from '@/local-backend/server/refusal';
@@ -34,7 +34,7 @@ const changeable = {
   receivedDate: optional(number),
   sendToBankDate: dateOrNone,
   attachments: optional(listOf(text)),
-} satisfies Checks<api.CheckChanges>;
+};
 
 /** What stands on a role's account in the year in which the business works. */
 function inBooks(business: Kept<Business>, role: PostingRole) {
@@ -86,7 +86,7 @@ const list = allowed(
   }),
 );
 
-const status = allowed(
+const status: Answers<typeof api>['updateCheckStatus'] = allowed(
   'UPDATE_ALL_INVOICE',
   put('/accounting/update-check-status/:companyId/:checkId', ({ business, params, body }) => {
     const update = read(body, {
@@ -153,7 +153,9 @@ export const checkRoutes: Answers<typeof api> = {
     }),
   ),
   getCheckStatuses: get('/accounting/:list', ({ params }) => {
-    const { list: name } = read(params, { list: oneOf('received-check-status', 'issued-check-status') });
+    const { list: name } = read(asSent<object>(params), {
+      list: oneOf('received-check-status', 'issued-check-status'),
+    });
     return { itemInfo: statusesOf(name === 'issued-check-status' ? 'ISSUED' : 'RECEIVED') };
   }),
   updateCheckStatus: status,

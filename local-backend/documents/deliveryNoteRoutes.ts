@@ -6,7 +6,7 @@ import { nextNumber, readFiles, readQuantities } from './documents';
 import { invoices } from './invoices';
 import { businessFor, rowOf, rowsOf } from '@/local-backend/server/businesses';
 import { now } from '@/local-backend/server/clock';
-import { filled, listOf, number, optional, read, record, text } from '@/local-backend/server/input';
+import { filled, ignored, listOf, number, optional, read, record, text } from '@/local-backend/server/input';
 import { listPage } from '@/local-backend/server/lists';
 import { newId, type Kept } from '@/local-backend/server/records';
 import { refuse } from '@/local-backend/server/refusal';
@@ -45,6 +45,8 @@ export const deliveryNoteRoutes: Answers<
     if (invoice.deleted) refuse('SERVER_RECORD_GONE', 404);
     const { submittedItems, packingSlipUrl, attachments, ...facts } = read(body, {
       submittedItems: listOf(record),
+      // The invoice tells its own.
+      ...{ invoiceId: ignored, referenceNumber: ignored },
       dateOfSending: number,
       carrier: optional(text),
       deliveryMethod: optional(text),

@@ -1,4 +1,4 @@
-import type { CustomerDocument, InvoiceItem, InvoiceItemBody } from '@/api/invoices';
+import type { CustomerDocument, DocumentBody, InvoiceItem, InvoiceItemBody } from '@/api/invoices';
 import type { BusinessSettings, NumberedDocument } from '@/core/stores/types';
 import {
   documentFigures,
@@ -12,7 +12,20 @@ import { items, toReadItem } from '@/local-backend/items';
 import { businesses, payable, rowOf, rowsOf, type Business } from '@/local-backend/server/businesses';
 import { now } from '@/local-backend/server/clock';
 import { filePath, openFile } from '@/local-backend/server/files';
-import { filled, listOf, number, optional, read, record, text } from '@/local-backend/server/input';
+import {
+  asSent,
+  filled,
+  ignored,
+  listOf,
+  number,
+  optional,
+  read,
+  readWhole,
+  record,
+  text,
+  type Read,
+  type Sent,
+} from '@/local-backend/server/input';
 import type { Kept } from '@/local-backend/server/records';
 import { refuse, type RefusalMessage } from '@/local-backend/server/refusal';
 
@@ -20,7 +33,7 @@ import { refuse, type RefusalMessage } from '@/local-backend/server/refusal';
  * What invoices, estimates and purchases have in common. They keep what was sent, and no totals: `figuresOf` reckons with
  * the app's own arithmetic.
  *
- *   const document = readDocument(business, body, before, origin);     what a form sent, checked
+ *   const document = readDocument(business, read(body, documentShape), before);   what a form sent, checked
  *   const { total } = figuresOf(document);
  *   toReadDocument(document, origin)                                   as the app reads it
  */
@@ -41,7 +54,7 @@ export interface KeptDocument extends Omit<CustomerDocument, 'items' | 'customer
 }
 
 const amount = (value: unknown): value is number => number(value) && value >= 0;
-const textOrNull = (value: unknown): value is string | null | undefined =>
+export const textOrNull = (value: unknown): value is string | null | undefined =>
   value === undefined || value === null || text(value);
 
 const lineShape = {
@@ -55,8 +68,11 @@ const lineShape = {
   vatId: textOrNull,
 };
 
-const documentShape = {
+/** The fields of every document for a customer, for `read`. An invoice and an estimate add their own. */
+export const documentShape = {
   customerId: filled,
+  items: listOf(record),
+  createDate: optional(number),
   referenceNumber: optional(text),
   termsAndConditions: optional(text),
   notes: optional(text),
@@ -66,8 +82,14 @@ const documentShape = {
   discountFlat: amount,
   discountRate: amount,
   shippingAmount: amount,
+  shippingVatId: textOrNull,
+  attachments: optional(listOf(text)),
   gatewayIds: optional(listOf(text)),
+  // The VAT account tells them.
+  ...{ shippingVatRate: ignored, shippingVatAccCode: ignored },
 };
+
+type SentDocument = Omit<Read<DocumentBody, typeof documentShape>, 'items'> & { items: Sent<InvoiceItemBody>[] };
 
 const rateOf = (taxable: number | string | undefined) => Number(String(taxable ?? 0).replace('%', '')) || 0;
 
@@ -77,7 +99,7 @@ type UsualRate = 'taxable' | 'purchaseTaxable';
 /** A line is billed at the rate of its VAT account; without one, at its item's. */
 function readLine(
   business: Kept<Business>,
-  sent: unknown,
+  sent: Sent<InvoiceItemBody>,
   usualRate: UsualRate,
   before: readonly Kept<KeptLine>[] = [],
 ): KeptLine {
@@ -103,23 +125,16 @@ export function readFiles(sent: readonly string[], before: readonly string[] = [
   });
 }
 
-/** The document that a form sent. Its tax settings are the business's of the day on which it was first written. */
+/** The document of what was read by `documentShape`. Its tax settings are the business's of the day on which it was first written. */
 export function readDocument(
   business: Kept<Business>,
-  body: unknown,
+  { customerId, items: lines, createDate, shippingVatId, attachments, ...facts }: SentDocument,
   before?: Kept<KeptDocument>,
   usualRate: UsualRate = 'taxable',
 ): Omit<KeptDocument, '_id' | 'creatorUserId'> {
-  const { customerId, ...facts } = read(body, documentShape, 'SERVER_DOCUMENT_EMPTY');
-  const { items: lines } = read(body, { items: listOf(record) }, 'SERVER_DOCUMENT_EMPTY');
   if (lines.length === 0) refuse('SERVER_DOCUMENT_EMPTY');
-  const sent = read(body, {
-    createDate: optional(number),
-    shippingVatId: textOrNull,
-    attachments: optional(listOf(text)),
-  });
   const shippingVat =
-    sent.shippingVatId && facts.shippingAmount > 0 ? rowOf(business, vatAccounts, sent.shippingVatId) : undefined;
+    shippingVatId && facts.shippingAmount > 0 ? rowOf(business, vatAccounts, shippingVatId) : undefined;
   const customer = rowOf(business, customers, customerId);
   const document = {
     ...facts,
@@ -127,11 +142,11 @@ export function readDocument(
     addressee: addresseeOf(customer),
     companyId: business._id,
     items: lines.map((line) => readLine(business, line, usualRate, before?.items)),
-    createDate: sent.createDate ?? before?.createDate ?? now(),
+    createDate: createDate ?? before?.createDate ?? now(),
     shippingVatId: shippingVat?._id ?? null,
     shippingVatRate: shippingVat?.vatRate ?? 0,
     shippingVatAccCode: shippingVat?.accCode,
-    attachments: readFiles(sent.attachments ?? [], before?.attachments),
+    attachments: readFiles(attachments ?? [], before?.attachments),
     taxType: before ? before.taxType : business.settings.taxType,
     taxOverallBillPercent: before ? before.taxOverallBillPercent : business.settings.taxOverallBillPercent,
     createdAt: before?.createdAt ?? now(),
@@ -175,15 +190,22 @@ export function quantitiesLeft<Field extends string>(
  */
 export function readQuantities<Field extends string>(
   document: Kept<KeptDocument>,
-  sent: readonly unknown[],
+  sent: readonly Sent<never>[],
   field: Field,
   earlier: readonly (Kept<KeptLine> & Readonly<Record<Field, number>>)[],
   message: RefusalMessage,
 ): (KeptLine & Record<Field, number> & { indexId: number })[] {
   const left = quantitiesLeft(document, earlier, field);
   const taken = sent.map((one) => {
-    const line = read(one, { _id: filled, variantId: textOrNull, indexId: optional(number), [field]: number });
-    const quantity = Number((line as Record<string, unknown>)[field]);
+    // It comes as the invoice has it, which is where all else is taken from.
+    const sentLine = asSent<Pick<KeptLine, '_id' | 'variantId'> & { indexId?: number } & Record<Field, number>>(one);
+    const line = readWhole(sentLine, {
+      _id: filled,
+      variantId: textOrNull,
+      indexId: optional(number),
+      [field]: number,
+    });
+    const quantity: number = line[field];
     const { [line.indexId ?? -1]: named } = document.items;
     const isSame = (other: Kept<KeptLine> | undefined) => other && goodsOf(other) === goodsOf(line);
     const found = isSame(named) ? named : document.items.find(isSame);

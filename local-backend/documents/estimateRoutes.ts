@@ -2,13 +2,13 @@ import { randomBytes } from 'node:crypto';
 import type * as api from '@/api/estimates';
 import { addresseeOf, customers } from '@/local-backend/customers/customers';
 import { settleAdvances } from './advances';
-import { figuresOf, nextNumber, readDocument, readNumber } from './documents';
+import { documentShape, figuresOf, nextNumber, readDocument, readNumber } from './documents';
 import { estimateMarks, estimates, estimateStates, toReadEstimate, type KeptEstimate } from './estimates';
 import { saleVoucher } from './invoicePosting';
 import { invoices, moveGoods, nextInvoiceNumber } from './invoices';
 import { businessFor, decimalsOf, logActivity, rowOf, rowsOf, type Business } from '@/local-backend/server/businesses';
 import { now } from '@/local-backend/server/clock';
-import { filled, oneOf, optional, read, record, text } from '@/local-backend/server/input';
+import { filled, ignored, oneOf, optional, read, record, text, type Sent } from '@/local-backend/server/input';
 import { listPage } from '@/local-backend/server/lists';
 import { newId, type Kept } from '@/local-backend/server/records';
 import { refuse } from '@/local-backend/server/refusal';
@@ -21,11 +21,25 @@ const nextEstimateNumber = (business: Kept<Business>) =>
   nextNumber(business.settings, 'estimate', business.settings.estimateNumberPrefix, numbersOf(business));
 
 /** Stores what the editor sent, in place of `before`. An offer moves no goods and enters nothing in the books. */
-function enterEstimate(business: Kept<Business>, userId: string, body: unknown, before?: Kept<KeptEstimate>) {
-  const { estimateNumber } = read(body, { estimateNumber: optional(text) });
+function enterEstimate(
+  business: Kept<Business>,
+  userId: string,
+  body: Sent<api.EstimateBody>,
+  before?: Kept<KeptEstimate>,
+) {
+  const { estimateNumber, ...document } = read(
+    body,
+    {
+      ...documentShape,
+      estimateNumber: optional(text),
+      // They are reckoned here.
+      ...{ totalEstimatePrice: ignored, amountDue: ignored },
+    },
+    'SERVER_DOCUMENT_EMPTY',
+  );
   const estimate = estimates.put({
     ...before,
-    ...readDocument(business, body, before),
+    ...readDocument(business, document, before),
     _id: before?._id ?? newId(),
     creatorUserId: before?.creatorUserId ?? userId,
     estimateNumber: readNumber(

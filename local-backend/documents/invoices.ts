@@ -1,4 +1,4 @@
-import type { Invoice, InvoiceState } from '@/api/invoices';
+import type { Invoice, InvoiceBody, InvoiceState } from '@/api/invoices';
 import { amountDue } from '@/features/figures/amountDue';
 import { round, sumOf } from '@/features/figures/documentFigures';
 import { getDeliveryNoteState, isDayOver } from '@/features/figures/invoiceState';
@@ -7,12 +7,13 @@ import { postVoucher, unpostVoucher } from '@/local-backend/books/vouchers';
 import { customers, namesCustomers } from '@/local-backend/customers/customers';
 import { moveStock } from '@/local-backend/items';
 import { businesses, leastAmount, payable, rowsOf, type Business } from '@/local-backend/server/businesses';
-import { optional, read, text } from '@/local-backend/server/input';
+import { optional, read, text, type Sent } from '@/local-backend/server/input';
 import { collection, newId, type Kept } from '@/local-backend/server/records';
 import { refuse } from '@/local-backend/server/refusal';
 import { deliveryNotes, toReadNote } from './deliveryNotes';
 import {
   customerNames,
+  documentShape,
   figuresOf,
   nextNumber,
   quantitiesLeft,
@@ -70,13 +71,17 @@ function keepWhatFollowed(business: Kept<Business>, before: Kept<KeptInvoice>, i
 export function enterInvoice(
   business: Kept<Business>,
   userId: string,
-  body: unknown,
+  body: Sent<InvoiceBody>,
   before?: Kept<KeptInvoice>,
 ): Kept<KeptInvoice> {
-  const { invoiceNumber, ...facts } = read(body, { invoiceNumber: optional(text), paymentDescription: optional(text) });
+  const { invoiceNumber, paymentDescription, ...document } = read(
+    body,
+    { ...documentShape, invoiceNumber: optional(text), paymentDescription: optional(text) },
+    'SERVER_DOCUMENT_EMPTY',
+  );
   const invoice: KeptInvoice = {
-    ...facts,
-    ...readDocument(business, body, before),
+    ...readDocument(business, document, before),
+    paymentDescription,
     _id: before?._id ?? newId(),
     creatorUserId: before?.creatorUserId ?? userId,
     invoiceNumber: readNumber(

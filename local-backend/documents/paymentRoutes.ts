@@ -5,7 +5,21 @@ import { round } from '@/features/figures/documentFigures';
 import { chartOf, defaultYearOf, rolesOf } from '@/local-backend/books/charts';
 import { unpostVoucher } from '@/local-backend/books/vouchers';
 import { businessFor, rowOf, rowsOf, type Business } from '@/local-backend/server/businesses';
-import { filled, listOf, number, oneOf, optional, pageOf, read, record, text } from '@/local-backend/server/input';
+import {
+  asSent,
+  filled,
+  flag,
+  ignored,
+  listOf,
+  number,
+  oneOf,
+  optional,
+  pageOf,
+  read,
+  record,
+  text,
+  type Sent,
+} from '@/local-backend/server/input';
 import { listPage } from '@/local-backend/server/lists';
 import { newId, type Kept } from '@/local-backend/server/records';
 import { refuse } from '@/local-backend/server/refusal';
@@ -26,7 +40,7 @@ import {
 } from './payments';
 
 /** Enters a payment of an invoice, rounded as in the books. */
-function pay(business: Kept<Business>, kind: PaymentKind, body: unknown) {
+function pay(business: Kept<Business>, kind: PaymentKind, body: Sent<api.PaymentBody>) {
   const { paymentAccount, invoiceId, attachments, ...sent } = read(body, {
     amount: number,
     date: number,
@@ -34,6 +48,8 @@ function pay(business: Kept<Business>, kind: PaymentKind, body: unknown) {
     invoiceId: filled,
     paymentAccount: record,
     attachments: optional(listOf(text)),
+    // The invoice tells them.
+    ...{ currency: ignored, customerId: ignored },
   });
   const payment = { ...sent, amount: round(sent.amount) };
   const { customerId, amountDue } = findDue(business, kind)(invoiceId) ?? refuse('SERVER_RECORD_GONE', 404);
@@ -89,9 +105,7 @@ function accountOptions(business: Kept<Business>, kind: string | undefined): api
   };
 }
 
-const flag = (value: unknown): value is boolean => typeof value === 'boolean';
-
-const readGateway = (body: unknown): api.PaymentGatewayBody =>
+const readGateway = (body: Sent<api.PaymentGatewayBody>): api.PaymentGatewayBody =>
   read(body, {
     title: filled,
     active: flag,
@@ -153,7 +167,7 @@ export const paymentRoutes: Answers<
     return { message: 'SUCCESS' };
   }),
   paymentGatewayActiveDeactive: put('/payment-gateways/:gatewayId/:action', ({ user, params }) => {
-    const { action } = read(params, { action: oneOf('enable', 'disable') });
+    const { action } = read(asSent<object>(params), { action: oneOf('enable', 'disable') });
     paymentGateways.put(gatewayFor(user, params.gatewayId), { active: action === 'enable' });
     return { message: 'SAVED' };
   }),

@@ -1,10 +1,10 @@
-import type { FundSource } from '@/api/payments';
+import type { FundSource, PaymentAccount } from '@/api/payments';
 import type { AccountType } from '@/core/stores/types';
 import { findNode, slugsOf } from '@/features/accounting/shared/coaTree';
 import { round } from '@/features/figures/documentFigures';
 import { chartOf, defaultYearOf } from '@/local-backend/books/charts';
 import type { Business } from '@/local-backend/server/businesses';
-import { filled, number, oneOf, read, text } from '@/local-backend/server/input';
+import { filled, ignored, number, oneOf, read, text, type Sent } from '@/local-backend/server/input';
 import type { Kept } from '@/local-backend/server/records';
 import { refuse } from '@/local-backend/server/refusal';
 import { checkOf } from './checks';
@@ -26,6 +26,8 @@ const accountShape = {
   detailedType: filled,
   accountSlug: filled,
   accountSlug2: isCode,
+  // The chart tells them.
+  ...{ defaultDebitCredit: ignored, debitCredit: ignored, accountType: ignored, name: ignored },
 };
 
 /** Where money can be that changes hands in each of these ways. Any of it can be on an account without a register. */
@@ -41,7 +43,7 @@ interface PaidBy {
 }
 
 /** The very cash box, bank account or cheque that pays. A cheque makes one payment, of its whole amount. */
-export function readPaymentAccount(business: Kept<Business>, { method, amount }: PaidBy, sent: unknown) {
+export function readPaymentAccount(business: Kept<Business>, { method, amount }: PaidBy, sent: Sent<PaymentAccount>) {
   const account = read(sent, accountShape, 'PAYMENT_ACCOUNT_SELECTION_REQUIRED');
   const code = String(account.accountSlug2 ?? '').trim();
   const chart = chartOf(business._id, defaultYearOf(business)._id);

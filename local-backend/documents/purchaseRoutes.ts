@@ -14,7 +14,7 @@ import {
   type PurchaseWithFigures,
 } from './purchases';
 import { decimalsOf, logActivity, rowOf, rowsOf, type Business } from '@/local-backend/server/businesses';
-import { filled, optional, read, text, type Query } from '@/local-backend/server/input';
+import { asSent, filled, read, type Query, type Sent } from '@/local-backend/server/input';
 import { listPage } from '@/local-backend/server/lists';
 import { newId, type Kept } from '@/local-backend/server/records';
 import { refuse } from '@/local-backend/server/refusal';
@@ -31,8 +31,6 @@ const isFor =
   ({ invoiceId }: { invoiceId: string }) =>
     invoiceId === _id;
 
-const flag = (value: unknown): value is boolean => typeof value === 'boolean';
-
 /**
  * Stores what the editor sent, in place of `before`, and enters it in the books. Goods stay where they are: whoever buys
  * them calls `moveGoods` too.
@@ -40,16 +38,12 @@ const flag = (value: unknown): value is boolean => typeof value === 'boolean';
 export function enterPurchase(
   business: Kept<Business>,
   userId: string,
-  body: unknown,
+  body: Sent<api.PurchaseInvoiceBody>,
   before?: Kept<KeptPurchase>,
 ): Kept<KeptPurchase> {
-  const sent = read(body, {
-    invoiceNumber: optional(text),
-    reviewRequired: optional(flag),
-    isArchived: optional(flag),
-  });
+  const { document, ...sent } = readPurchase(business, body, before);
   const purchase: KeptPurchase = {
-    ...readPurchase(business, body, before),
+    ...document,
     _id: before?._id ?? newId(),
     creatorUserId: before?.creatorUserId ?? userId,
     invoiceNumber: readNumber(
@@ -129,7 +123,11 @@ export const purchaseRoutes: Answers<
   purchaseInvoiceUpdate: allowed(
     'UPDATE_ALL_INVOICE',
     put('/invoice-purchase/:companyId', ({ business, user, body }) => {
-      const before = rowOf(business, purchases, read(body, { invoiceId: filled }).invoiceId);
+      const before = rowOf(
+        business,
+        purchases,
+        read(asSent<{ invoiceId: string }>(body), { invoiceId: filled }).invoiceId,
+      );
       const purchase = enterPurchase(business, user._id, body, before);
       moveGoods(before, -1);
       moveGoods(purchase, 1);

@@ -1,11 +1,20 @@
-import type { PurchaseInvoice, PurchaseInvoiceLine } from '@/api/purchaseInvoices';
+import type { InvoiceItemBody } from '@/api/invoices';
+import type { PurchaseInvoice, PurchaseInvoiceBody, PurchaseInvoiceLine } from '@/api/purchaseInvoices';
 import { isDayOver } from '@/features/figures/invoiceState';
 import { isInClosedYear, vouchers, yearOfVoucher, type VoucherDraft } from '@/local-backend/books/vouchers';
 import { customers, namesCustomers } from '@/local-backend/customers/customers';
 import { rowsOf, type Business } from '@/local-backend/server/businesses';
-import { filled, listOf, read, record } from '@/local-backend/server/input';
+import { asSent, filled, flag, ignored, number, optional, read, text, type Sent } from '@/local-backend/server/input';
 import { collection, type Kept } from '@/local-backend/server/records';
-import { customerNames, figuresOf, readDocument, toReadDocument, type KeptDocument } from './documents';
+import {
+  customerNames,
+  documentShape,
+  figuresOf,
+  readDocument,
+  textOrNull,
+  toReadDocument,
+  type KeptDocument,
+} from './documents';
 import { codeOfRate, sumLines } from './invoicePosting';
 import { duesIn } from './invoices';
 import { amountsFromAdvances, paidAmounts, purchasePayments } from './payments';
@@ -19,27 +28,52 @@ export interface KeptPurchase extends KeptDocument {
 
 export const purchases = namesCustomers(collection<KeptPurchase>('purchases'));
 
+const { customerId: _customerId, ...purchaseShape } = documentShape;
+
+/** What a line says is checked when it has become one of a sale. */
+const lineShape = {
+  _id: filled,
+  purchaseQuantity: number,
+  variantId: textOrNull,
+  purchaseUnitPrice: number,
+  purchaseDiscountRate: number,
+  purchaseDiscountFlat: number,
+  comment: optional(text),
+  vatId: textOrNull,
+};
+
 /** The document that the editor sent. */
-export function readPurchase(business: Kept<Business>, body: unknown, before?: Kept<KeptPurchase>) {
-  const { supplierId, items: lines } = read(
+export function readPurchase(business: Kept<Business>, body: Sent<PurchaseInvoiceBody>, before?: Kept<KeptPurchase>) {
+  const { supplierId, invoiceNumber, reviewRequired, isArchived, ...document } = read(
     body,
-    { supplierId: filled, items: listOf(record) },
+    {
+      ...purchaseShape,
+      supplierId: filled,
+      invoiceNumber: optional(text),
+      reviewRequired: optional(flag),
+      isArchived: optional(flag),
+      invoiceId: ignored,
+    },
     'SERVER_DOCUMENT_EMPTY',
   );
-  const sale = {
-    ...(body as object),
-    customerId: supplierId,
-    items: lines.map(
-      ({ purchaseQuantity, purchaseUnitPrice, purchaseDiscountRate, purchaseDiscountFlat, ...line }) => ({
-        ...line,
-        quantity: purchaseQuantity,
-        unitPrice: purchaseUnitPrice,
-        discountRate: purchaseDiscountRate,
-        discountFlat: purchaseDiscountFlat,
-      }),
-    ),
+  const items = document.items.map((sent) => {
+    const { purchaseQuantity, purchaseUnitPrice, purchaseDiscountRate, purchaseDiscountFlat, ...line } = read(
+      sent,
+      lineShape,
+    );
+    return asSent<InvoiceItemBody>({
+      ...line,
+      quantity: purchaseQuantity,
+      unitPrice: purchaseUnitPrice,
+      discountRate: purchaseDiscountRate,
+      discountFlat: purchaseDiscountFlat,
+    });
+  });
+  const sale = { ...document, items, customerId: supplierId };
+  return {
+    ...{ invoiceNumber, reviewRequired, isArchived },
+    document: readDocument(business, sale, before, 'purchaseTaxable'),
   };
-  return readDocument(business, sale, before, 'purchaseTaxable');
 }
 
 /** What a purchase enters in the books: goods and their VAT came, and the supplier is owed for them. */

@@ -6,7 +6,7 @@ import { invoiceReturns, moveReturned, returnsOf, toReadReturn } from './returns
 import { customers } from '@/local-backend/customers/customers';
 import { rowOf } from '@/local-backend/server/businesses';
 import { now } from '@/local-backend/server/clock';
-import { filled, listOf, number, oneOf, read, record } from '@/local-backend/server/input';
+import { filled, ignored, listOf, number, oneOf, read, record } from '@/local-backend/server/input';
 import { newId } from '@/local-backend/server/records';
 import { refuse } from '@/local-backend/server/refusal';
 import { allowed, get, post, type Answers } from '@/local-backend/server/router';
@@ -27,6 +27,7 @@ export const returnRoutes: Answers<typeof api> = {
     post('/return-from-sale-invoice/create/:companyId', ({ business, body }) => {
       const { invoiceId, items, voucherInfo, ...facts } = read(body, {
         invoiceId: filled,
+        invoiceNumber: ignored,
         items: listOf(record),
         sentDate: number,
         description: filled,

@@ -71,9 +71,10 @@ test('what was sent keeps the names and the address that it was sent with, until
   const { _id: estimateId = '' } = (await createEstimate(offer, coffee))!;
   const { link = '' } = (await generateEstimateWebLink(coffee, estimateId))!;
   const bought = { purchaseQuantity: 1, purchaseUnitPrice: 1, purchaseDiscountRate: 0, purchaseDiscountFlat: 0 };
+  const { customerId: _customer, gatewayIds: _gateways, ...goods } = await body();
   await invoicePurchaseCreate(
     {
-      ...(await body()),
+      ...goods,
       ...{ invoiceNumber: '', supplierId: customerId, reviewRequired: false },
       items: [{ _id: itemId, variantId: await variantId(), ...bought }],
     },

@@ -11,6 +11,8 @@ import {
   getInvoiceById,
   invoiceUpdate,
   voidInvoice,
+  type DocumentBody,
+  type InvoiceBody,
   type InvoiceItem,
   type InvoiceItemBody,
 } from '@/api/invoices';
@@ -66,16 +68,21 @@ const balance = async () => (await getCustomerTotalTransactions(coffee, person()
 const shared = { companyId: coffee, termsAndConditions: '', notes: '', discountFlat: 0, discountRate: 0 };
 const unshipped = { shippingAmount: 0, shippingVatId: null, shippingVatRate: 0, attachments: [] };
 
-const estimate = (line: Partial<InvoiceItemBody> = {}): estimates.EstimateBody => ({
+const goods = (line: Partial<InvoiceItemBody> = {}): DocumentBody => ({
   ...shared,
   ...unshipped,
-  estimateNumber: '',
   customerId: person()._id,
   items: [{ _id: cup()._id, variantId: null, quantity: 4, unitPrice: 1000, discountFlat: 0, discountRate: 0, ...line }],
   subTotal: 4000,
-  totalEstimatePrice: 4000,
-  amountDue: 4000,
   gatewayIds: ['EMPTY'],
+});
+const estimate = (line?: Partial<InvoiceItemBody>): estimates.EstimateBody => ({
+  ...goods(line),
+  ...{ estimateNumber: '', totalEstimatePrice: 4000, amountDue: 4000 },
+});
+const sale = (line?: Partial<InvoiceItemBody>): InvoiceBody => ({
+  ...goods(line),
+  ...{ invoiceNumber: '', paymentDescription: '' },
 });
 
 const purchase = async (
@@ -199,12 +206,9 @@ test('variants of one item are delivered and come back each by itself, and never
   const item = rowsOf(business(), items).find(({ availableVariants }) => availableVariants?.length)!;
   const [one, other] = item.availableVariants!.map(({ id }) => id);
   const line = { _id: item._id, unitPrice: 1000, discountRate: 0, discountFlat: 0 };
-  const sale = estimate();
   const { _id = '' } = (await invoiceCreate(
     {
-      ...sale,
-      invoiceNumber: '',
-      paymentDescription: '',
+      ...sale(),
       items: [
         { ...line, variantId: one, quantity: 2 },
         { ...line, variantId: other, quantity: 3 },
@@ -260,7 +264,7 @@ test('what came back is no longer asked for, anywhere', async () => {
   const ten = (await getVatList(coffee))!.itemInfo!.find(({ vatRate }) => vatRate === 10)!;
   const line = { vatId: ten._id, quantity: 3, unitPrice: 999.99, discountRate: 33.33 };
   const start = await balance();
-  const { _id = '' } = (await invoiceCreate({ ...estimate(line), invoiceNumber: '', paymentDescription: '' }, coffee))!;
+  const { _id = '' } = (await invoiceCreate(sale(line), coffee))!;
   const read = async () => (await getInvoiceById(coffee, _id))!.data!;
   const { default: account } = (await payments.getPaymentAccounts(coffee, 'receipt'))!.items!;
   const pay = (amount: number) =>
@@ -307,8 +311,7 @@ test('what came back is no longer asked for, anywhere', async () => {
   expect(await told()).toEqual({ ...settled, remaining: [gotBack, gotBack] });
 
   // With two pieces returned, neither the quantity can fall below that, nor the price change.
-  const changed = (facts: object) =>
-    invoiceUpdate(coffee, _id, { ...estimate({ ...line, ...facts }), invoiceNumber: '', paymentDescription: '' });
+  const changed = (facts: object) => invoiceUpdate(coffee, _id, sale({ ...line, ...facts }));
   expect(await changed({ quantity: 1 })).toMatchObject({ message: 'SERVER_RETURNED_MORE' });
   expect(await changed({ unitPrice: 500 })).toMatchObject({ message: 'SERVER_RETURNED_AT_OLD_PRICE' });
   expect(await changed({ comment: 'blue' })).toMatchObject({ success: true });
@@ -322,7 +325,7 @@ test('what came back is no longer asked for, anywhere', async () => {
 
 test('goods that were given away come back into stock, and nobody is credited', async () => {
   const [before, owed] = [await stock(), await balance()];
-  const gift = { ...estimate(), invoiceNumber: '', paymentDescription: '', discountRate: 100 };
+  const gift = { ...sale(), discountRate: 100 };
   const { _id = '' } = (await invoiceCreate(gift, coffee))!;
   const read = async () => (await getInvoiceById(coffee, _id))!.data!;
   const returned = returnOf(business(), await read(), { returnedQuantity: 3 });

@@ -3,6 +3,7 @@ import { businessFor, rowOf } from '@/local-backend/server/businesses';
 import { now } from '@/local-backend/server/clock';
 import { filePath } from '@/local-backend/server/files';
 import {
+  asSent,
   filled,
   flag,
   listOf,
@@ -13,6 +14,7 @@ import {
   read,
   record,
   text,
+  type Sent,
 } from '@/local-backend/server/input';
 import { newId, type Kept } from '@/local-backend/server/records';
 import { refuse } from '@/local-backend/server/refusal';
@@ -43,7 +45,7 @@ const isEvent = (value: unknown): value is api.EventDetail =>
   record(value) && optional(isDate)(value.startDate) && optional(isDate)(value.endDate);
 
 /** A whole link. What it leaves out is gone afterwards, but for its picture and where it leads back to. */
-function readLink(terminal: Kept<Terminal>, body: unknown) {
+function readLink(terminal: Kept<Terminal>, body: Sent<api.PaymentLinkBody>) {
   const { headerMediaImageId, removeHeader, ...sent } = read(body, {
     type: oneOf('PURCHASE', 'EVENT', 'PAYMENT'),
     title: filled,
@@ -138,7 +140,7 @@ export const gatewayRoutes: Answers<typeof api, 'getTerminalSummary'> = {
   changeTerminalStatus: allowed(
     'UPDATE_COMPANY',
     put('/pay/terminals/:companyId/:terminalId/:action', ({ business, params }) => {
-      const { action } = read(params, { action: oneOf('enable', 'disable') });
+      const { action } = read(asSent<object>(params), { action: oneOf('enable', 'disable') });
       terminals.put(rowOf(business, terminals, params.terminalId), { enabled: action === 'enable' });
     }),
   ),
@@ -186,7 +188,7 @@ export const gatewayRoutes: Answers<typeof api, 'getTerminalSummary'> = {
     const link = linkOf(params.linkId);
     const isWhole = record(body) && 'title' in body;
     const terminal = terminalFor(user, link.terminalId, isWhole ? 'UPDATE_COMPANY' : 'GET_REPORTS');
-    links.put(link, isWhole ? readLink(terminal, body) : read(body, { enabled: flag }));
+    links.put(link, isWhole ? readLink(terminal, body) : read(asSent<{ enabled: boolean }>(body), { enabled: flag }));
   }),
   getLinkReport: allowed(
     'GET_REPORTS',

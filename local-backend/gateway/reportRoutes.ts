@@ -1,7 +1,7 @@
 import type * as api from '@/api/gatewayReports';
 import { businessFor, rowOf, rowsOf } from '@/local-backend/server/businesses';
 import { tehranDay, tehranMidnight } from '@/local-backend/server/clock';
-import { filled, number, optional, pageOf, read } from '@/local-backend/server/input';
+import { filled, ignored, number, optional, pageOf, read, type Sent } from '@/local-backend/server/input';
 import type { Kept } from '@/local-backend/server/records';
 import { refuse } from '@/local-backend/server/refusal';
 import { allowed, get, post, type Answers } from '@/local-backend/server/router';
@@ -12,7 +12,7 @@ import { paymentsIn, settleEarlierDays, settlements, toReadSettlement } from './
 import { terminalFor, terminals } from './terminals';
 
 /** The provider's report of the terminal whose login it is, from before today's midnight or after it. */
-function pspReport(user: Kept<User>, body: unknown, isEarlier: boolean) {
+function pspReport(user: Kept<User>, body: Sent<api.PspReportQuery>, isEarlier: boolean) {
   const { companyId, username, password, fromDate, toDate, page } = read(body, {
     companyId: filled,
     username: filled,
@@ -20,6 +20,7 @@ function pspReport(user: Kept<User>, body: unknown, isEarlier: boolean) {
     fromDate: optional(number),
     toDate: optional(number),
     page: number,
+    limit: ignored,
   });
   const business = businessFor(user, companyId, 'GET_REPORTS');
   const terminal = rowsOf(business, terminals).find((one) => one.username === username && isPasswordOf(one, password));

@@ -6,7 +6,7 @@ import { flag, optional, read, record } from '@/local-backend/server/input';
 import { pdfOf } from '@/local-backend/server/pdf';
 import { newId, type Kept } from '@/local-backend/server/records';
 import { refuse } from '@/local-backend/server/refusal';
-import { allowed, get, post, put, type Answers } from '@/local-backend/server/router';
+import { allowed, get, post, put, type Answers, type Call } from '@/local-backend/server/router';
 import type { User } from '@/local-backend/server/users';
 import { guildCategories, guildsOf } from './guilds';
 import { ipgRequests, isIdentity, isTaken } from './terminals';
@@ -30,7 +30,12 @@ const papers: Record<api.IpgRequestType, string[]> = {
 
 /** Keeps an application in place of the one before. A contract for it is drawn up at once. */
 function submit(
-  { business, user, body, origin }: { business: Kept<Business>; user: Kept<User>; body: unknown; origin: string },
+  {
+    business,
+    user,
+    body,
+    origin,
+  }: Pick<Call<string, api.IpgRegistrationRequest>, 'body' | 'origin'> & { business: Kept<Business>; user: Kept<User> },
   kind?: api.IpgRequestType,
 ) {
   const request = read(body, {

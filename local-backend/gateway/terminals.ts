@@ -9,7 +9,7 @@ import { ibanOf } from '@/local-backend/bank/numbers';
 import { businessFor, memberOf, type Business } from '@/local-backend/server/businesses';
 import { tellDeveloper } from '@/local-backend/server/codes';
 import { filePath } from '@/local-backend/server/files';
-import { filled, oneOf, read, text } from '@/local-backend/server/input';
+import { filled, oneOf, optional, read, text, type Sent } from '@/local-backend/server/input';
 import { collection, newId, type Kept } from '@/local-backend/server/records';
 import { refuse } from '@/local-backend/server/refusal';
 import { hashPassword, type User } from '@/local-backend/server/users';
@@ -118,8 +118,15 @@ function checkDeposit(business: Kept<Business>, depositNumber: string) {
 }
 
 /** Adds the terminal that was described. */
-export function addTerminal(user: Kept<User>, body: unknown): Kept<Terminal> {
+export function addTerminal(
+  user: Kept<User>,
+  body: Sent<api.SharedTerminalBody | api.DedicatedTerminalBody>,
+): Kept<Terminal> {
   const { companyId, logoImageMediaId, ...facts } = read(body, {
+    type: optional(oneOf('SHARED')),
+    settlementIBAN: optional(filled),
+    merchantCode: optional(filled),
+    merchantSecret: optional(filled),
     companyId: filled,
     gateway: oneOf('TAVEL'),
     identity: isIdentity,
@@ -140,11 +147,12 @@ export function addTerminal(user: Kept<User>, body: unknown): Kept<Terminal> {
     enabled: true,
     logo: logoImageMediaId ? filePath(logoImageMediaId) : undefined,
   };
-  if ((body as { type?: unknown }).type === 'SHARED') {
-    const { settlementIBAN } = read(body, { settlementIBAN: filled });
+  const { settlementIBAN, merchantCode, merchantSecret } = facts;
+  if (facts.type === 'SHARED') {
+    if (!settlementIBAN) refuse('SERVER_INPUT_WRONG');
     return terminals.put({ ...terminal, type: 'SHARED', depositNumber: checkDeposit(business, settlementIBAN) });
   }
-  const { merchantCode, merchantSecret } = read(body, { merchantCode: filled, merchantSecret: filled });
+  if (!merchantCode || !merchantSecret) refuse('SERVER_INPUT_WRONG');
   tellDeveloper(`The panel of “${title}” opens with ${merchantCode} and the PIN that was sent.`);
   return terminals.put({
     ...terminal,

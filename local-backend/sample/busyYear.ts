@@ -1,3 +1,4 @@
+import { asSent } from '@/local-backend/server/input';
 import { bankDeposits, moveMoney } from '@/local-backend/bank/ledger';
 import { chartOf, charts, defaultYearOf, rolePath, storedChart } from '@/local-backend/books/charts';
 import { newNode } from '@/local-backend/books/chartTemplates';
@@ -100,19 +101,23 @@ function addSales({ business, authors }: Shop, yearId: string, start: number) {
   for (let index = 0; index < INVOICES; index += 1) {
     const createDate = timeOf(index);
     const { _id: customerId } = at(buyers, index * 7);
-    const invoice = enterInvoice(business, at(authors, index), {
-      customerId,
-      invoiceNumber: `${business.settings.invoiceNumberPrefix}${100_001 + index}`,
-      createDate,
-      dueDate: createDate + 14 * DAY,
-      discountFlat: 0,
-      discountRate: index % 10 === 3 ? 5 : 0,
-      shippingAmount: 0,
-      items: Array.from({ length: index === INVOICES - 1 ? LONG_INVOICE : 1 + (index % 3) }, (_one, line) => {
-        const { _id, unitPrice } = at(sold, index * 3 + line);
-        return { _id, quantity: 1 + (index % 5), unitPrice, discountRate: 0, discountFlat: 0, vatId };
+    const invoice = enterInvoice(
+      business,
+      at(authors, index),
+      asSent({
+        customerId,
+        invoiceNumber: `${business.settings.invoiceNumberPrefix}${100_001 + index}`,
+        createDate,
+        dueDate: createDate + 14 * DAY,
+        discountFlat: 0,
+        discountRate: index % 10 === 3 ? 5 : 0,
+        shippingAmount: 0,
+        items: Array.from({ length: index === INVOICES - 1 ? LONG_INVOICE : 1 + (index % 3) }, (_one, line) => {
+          const { _id, unitPrice } = at(sold, index * 3 + line);
+          return { _id, quantity: 1 + (index % 5), unitPrice, discountRate: 0, discountFlat: 0, vatId };
+        }),
       }),
-    });
+    );
     moveGoods(invoice, -1);
     if (index > INVOICES * 0.9) continue;
     const { total } = figuresOf(invoice);

@@ -1,7 +1,9 @@
 import type { EstimateState } from '@/api/estimates';
-import { readDocument } from '@/local-backend/documents/documents';
+import type { DocumentBody } from '@/api/invoices';
+import { documentShape, readDocument } from '@/local-backend/documents/documents';
 import { estimates, estimateStates } from '@/local-backend/documents/estimates';
 import { rowsOf } from '@/local-backend/server/businesses';
+import { asSent, read } from '@/local-backend/server/input';
 import { newId } from '@/local-backend/server/records';
 import { documentOf } from './documents';
 import { at, noon, type Sample, type Shop } from './shop';
@@ -10,7 +12,7 @@ function addEstimate(shop: Shop, dueInDays: number, state: EstimateState) {
   const { business, authors } = shop;
   const index = rowsOf(business, estimates).length;
   estimates.put({
-    ...readDocument(business, documentOf(shop, index + 2, dueInDays)),
+    ...readDocument(business, read(asSent<DocumentBody>(documentOf(shop, index + 2, dueInDays)), documentShape)),
     _id: newId(),
     creatorUserId: at(authors, index),
     estimateNumber: `${business.settings.estimateNumberPrefix}${501 + index}`,

@@ -7,6 +7,7 @@ import { items } from '@/local-backend/items';
 import { enterPayment } from '@/local-backend/documents/payments';
 import { bankAccounts } from '@/local-backend/books/registers';
 import { invoiceReturns } from '@/local-backend/documents/returns';
+import { asSent } from '@/local-backend/server/input';
 import { rowsOf } from '@/local-backend/server/businesses';
 import { DAY } from '@/local-backend/server/clock';
 import { newId, type Kept } from '@/local-backend/server/records';
@@ -36,12 +37,16 @@ function addInvoice(shop: Shop, dueInDays: number, progress: Progress = {}): Kep
   const { business, authors } = shop;
   const index = rowsOf(business, invoices).length;
   const document = documentOf(shop, index, dueInDays);
-  const invoice = enterInvoice(business, at(authors, index), {
-    ...document,
-    ...(lines && { items: lines }),
-    invoiceNumber: `${business.settings.invoiceNumberPrefix}${1001 + index}`,
-    notes: index % 4 ? '' : at(['تحویل پیش از ظهر', 'لطفاً با مشتری هماهنگ شود.'], index / 4),
-  });
+  const invoice = enterInvoice(
+    business,
+    at(authors, index),
+    asSent({
+      ...document,
+      ...(lines && { items: lines }),
+      invoiceNumber: `${business.settings.invoiceNumberPrefix}${1001 + index}`,
+      notes: index % 4 ? '' : at(['تحویل پیش از ظهر', 'لطفاً با مشتری هماهنگ شود.'], index / 4),
+    }),
+  );
   if (paidShare) pay(shop, invoice, paidShare, attachments);
   if (deliveredShare) deliver(shop, invoice, deliveredShare);
   if (isVoided) {

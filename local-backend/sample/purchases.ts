@@ -7,6 +7,7 @@ import { enterPayment } from '@/local-backend/documents/payments';
 import { enterPurchase } from '@/local-backend/documents/purchaseRoutes';
 import { purchases } from '@/local-backend/documents/purchases';
 import { vatAccounts } from '@/local-backend/books/registers';
+import { asSent } from '@/local-backend/server/input';
 import { rowsOf } from '@/local-backend/server/businesses';
 import { DAY } from '@/local-backend/server/clock';
 import { at, noon, type Sample, type Shop } from './shop';
@@ -36,16 +37,20 @@ function addPurchase(shop: Shop, dueInDays: number, { paidShare, isByCheck, ...f
     const [purchaseQuantity, purchaseDiscountRate] = [(line % 5) + 2, line % 4 ? 0 : 5];
     return { _id, vatId, purchaseQuantity, purchaseUnitPrice: price, purchaseDiscountRate, purchaseDiscountFlat: 0 };
   };
-  const purchase = enterPurchase(business, at(authors, index), {
-    ...facts,
-    supplierId: at(suppliers, index)._id,
-    items: index % 2 ? [lineOf(index)] : [lineOf(index), lineOf(index + 1)],
-    createDate: noon(Math.min(dueInDays, 0) - (index % 6) - 1),
-    dueDate: noon(dueInDays),
-    discountFlat: 0,
-    discountRate: 0,
-    shippingAmount: index % 6 === 2 ? 900_000 : 0,
-  });
+  const purchase = enterPurchase(
+    business,
+    at(authors, index),
+    asSent({
+      ...facts,
+      supplierId: at(suppliers, index)._id,
+      items: index % 2 ? [lineOf(index)] : [lineOf(index), lineOf(index + 1)],
+      createDate: noon(Math.min(dueInDays, 0) - (index % 6) - 1),
+      dueDate: noon(dueInDays),
+      discountFlat: 0,
+      discountRate: 0,
+      shippingAmount: index % 6 === 2 ? 900_000 : 0,
+    }),
+  );
   if (!paidShare) return;
   const date = purchase.createDate + DAY / 2;
   const check = rowsOf(business, checks).find(({ type }) => type === 'ISSUED');

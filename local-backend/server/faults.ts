@@ -1,4 +1,4 @@
-import type { Route } from './router';
+import type { AnyRoute } from './router';
 
 /** What a test makes of the next answers of a path. With a delay alone, the real answer comes late. */
 export interface Fault {
@@ -27,7 +27,7 @@ export function clearFaults() {
 }
 
 /** The fault that a request meets, which is then used up by one. */
-export function takeFault(method: string, path: string, route?: Route): Fault | undefined {
+export function takeFault(method: string, path: string, route?: AnyRoute): Fault | undefined {
   const fault = faults.find(
     (one) => (one.path === path || one.path === route?.path) && (!one.method || one.method === method),
   );

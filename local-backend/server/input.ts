@@ -3,11 +3,66 @@ import { refuse, type RefusalMessage } from './refusal';
 type Check<Value> = (value: unknown) => value is Value;
 type ValueOf<C> = C extends Check<infer Value> ? Value : never;
 
+declare const unchecked: unique symbol;
+
 /**
- * For lists of the fields that are read from a body. All fields are required here, as a forgotten one would be dropped
- * silently.
+ * What the app sends as a `Body`, as long as nobody has checked it: `read` it. Whoever reads a record with more fields
+ * takes one with fewer, and none with others.
  */
-export type Checks<Body> = { [Field in keyof Body]-?: Check<Body[Field] | undefined> };
+export interface Sent<Body> {
+  readonly [unchecked]: (named: Body) => void;
+}
+
+/**
+ * What the types can't tell of a body: that its operation puts the records which it is handed into a larger one, or which
+ * of several kinds it is.
+ */
+export const asSent = <Body>(body: unknown) => body as Sent<Body>;
+
+/** What the backend gives to its records: the app sends it back with a whole one, and nobody has to name it. */
+const ownFields = ['_id', 'companyId', 'accCode', 'creatorUserId', 'createDate', 'createdAt', 'updatedAt'] as const;
+const isOwn = (name: string) => (ownFields as readonly string[]).includes(name);
+
+/** Of a union, the fields of all its members. */
+type FieldOf<Body> = Body extends unknown ? keyof Body : never;
+type PartOf<Body, Field> = Body extends unknown
+  ? Field extends keyof Body
+    ? NonNullable<Body[Field]>
+    : object
+  : never;
+
+type NotSaid = 'The type of what is read must say what was sent: Sent<…>';
+
+/**
+ * What the checks have left out of what is sent, as it would be dropped without a word. What the backend has no use for is
+ * `ignored`.
+ */
+type Forgotten<Body, Shape> = [Body] extends [never]
+  ? NotSaid
+  : unknown extends Body
+    ? NotSaid
+    : { [Field in Exclude<FieldOf<Body>, keyof Shape | (typeof ownFields)[number]>]: Check<unknown> };
+
+interface Ignored {
+  readonly [unchecked]: 'ignored';
+}
+
+/** Records inside of what was sent still have to be read. */
+type Checked<Value, Part> = Value extends readonly (infer One)[]
+  ? string extends keyof One
+    ? (One & Sent<Part extends readonly (infer Each)[] ? Each : object>)[]
+    : Value
+  : string extends keyof Value
+    ? Value & Sent<Part>
+    : Value;
+
+/** What `read` gives. */
+export type Read<Body, Shape> = {
+  [Field in keyof Shape as ValueOf<Shape[Field]> extends Ignored ? never : Field]: Checked<
+    ValueOf<Shape[Field]>,
+    PartOf<Body, Field>
+  >;
+};
 
 export const text = (value: unknown): value is string => typeof value === 'string';
 export const filled = (value: unknown): value is string => text(value) && value.trim() !== '';
@@ -18,6 +73,15 @@ export const record = (value: unknown): value is Record<string, unknown> =>
 /** "0" and ten digits, the first of them a 9. */
 export const mobile = (value: unknown): value is string => text(value) && /^09\d{9}$/.test(value);
 export const email = (value: unknown): value is string => text(value) && /^[^\s@]+@[^\s@]+\.[^\s@.]+$/.test(value);
+
+/** For what the app sends and the backend has no use for, or takes from elsewhere: `read` leaves it out. */
+export const ignored = (_value: unknown): _value is Ignored => true;
+
+/** The check, with a message of its own for what doesn't pass it. */
+export const orRefuse =
+  <Value>(check: Check<Value>, message: RefusalMessage): Check<Value> =>
+  (value): value is Value =>
+    check(value) || refuse(message);
 
 export const oneOf =
   <Option extends string>(...options: Option[]): Check<Option> =>
@@ -34,18 +98,55 @@ export const listOf =
   (value): value is Value[] =>
     Array.isArray(value) && value.every(check);
 
-/** The named fields of what was sent. Refuses the request when one of them is not as it should be. */
-export function read<Shape extends Record<string, Check<unknown>>>(
+/** Of each record of a request, the fields that its route has named. */
+const namedFields = new WeakMap<object, Set<string>>();
+
+function checkFields(
   input: unknown,
-  shape: Shape,
+  shape: Record<string, Check<unknown>>,
   message: RefusalMessage = 'SERVER_INPUT_WRONG',
-): { [Field in keyof Shape]: ValueOf<Shape[Field]> } {
-  if (!record(input)) refuse(message);
-  if (!Object.entries(shape).every(([name, check]) => check(input[name]))) refuse(message);
-  const sent = Object.keys(shape).filter((name) => input[name] !== undefined);
-  return Object.fromEntries(sent.map((name) => [name, input[name]])) as {
-    [Field in keyof Shape]: ValueOf<Shape[Field]>;
-  };
+) {
+  if (!record(input) || !Object.entries(shape).every(([name, passes]) => passes(input[name]))) refuse(message);
+  return input;
+}
+
+/** The named fields of what was sent. Refuses the request when one of them is not as it should be. */
+export function read<Body, Shape extends Record<string, Check<unknown>>>(
+  input: Sent<Body>,
+  shape: Shape & Forgotten<Body, Shape>,
+  message?: RefusalMessage,
+): Read<Body, Shape> {
+  const sent = checkFields(input, shape, message);
+  const names = Object.keys(shape);
+  namedFields.set(sent, new Set([...(namedFields.get(sent) ?? []), ...names]));
+  const wanted = names.filter((name) => shape[name] !== ignored && sent[name] !== undefined);
+  return Object.fromEntries(wanted.map((name) => [name, sent[name]])) as Read<Body, Shape>;
+}
+
+/** All that was sent, for what is kept as it came. Refuses the request when a named field is not as it should be. */
+export function readWhole<Body>(input: Sent<Body>, shape: Record<string, Check<unknown>> = {}): Body {
+  const sent = checkFields(input, shape);
+  namedFields.set(sent, new Set(Object.keys(sent)));
+  return sent as Body;
+}
+
+/**
+ * Types can't tell of a body that an operation puts together itself, nor of what a form sends besides the type. What no
+ * route reads of it would be dropped without a word.
+ */
+export function refuseUnread(body: unknown): void {
+  if (record(body) && !namedFields.has(body)) namedFields.set(body, new Set());
+  const unread = [...unreadIn(body)];
+  if (unread.length) refuse(`The route doesn't read: ${unread.join(', ')}`);
+}
+
+function* unreadIn(sent: unknown): Generator<string> {
+  if (typeof sent !== 'object' || sent === null) return;
+  const named = namedFields.get(sent);
+  for (const [name, value] of Object.entries(sent)) {
+    if (named && !named.has(name) && !isOwn(name)) yield name;
+    else yield* unreadIn(value);
+  }
 }
 
 export type Query = Record<string, string | undefined>;

@@ -2,7 +2,7 @@ import type { IncomingHttpHeaders } from 'node:http';
 import type { Authority } from '@/core/stores/authorities';
 import type { Business } from './businesses';
 import type { UploadedFile } from './files';
-import type { Query } from './input';
+import type { Query, Sent } from './input';
 import type { Kept } from './records';
 import type { Session } from './sessions';
 import type { User } from './users';
@@ -37,11 +37,11 @@ type ParameterOf<Path> = Path extends `${string}:${infer Name}/${infer Rest}`
       : never;
 
 /** One request as every route sees it. */
-export interface Call<Parameter extends string = string> {
+export interface Call<Parameter extends string = string, Body = never> {
   params: Record<Parameter, string>;
   query: Query;
   /** The JSON body, or the texts of a multipart one, unchecked: `read` it. */
-  body: unknown;
+  body: Sent<Body>;
   /** The files of a multipart body by the name of their part. */
   files: Record<string, UploadedFile[] | undefined>;
   /** The address under which the caller reached the backend. */
@@ -62,11 +62,11 @@ interface InBusiness {
   business: Kept<Business>;
 }
 
-type SignedInCall<Path extends string> = Call<ParameterOf<Path>> &
+type SignedInCall<Path extends string, Body> = Call<ParameterOf<Path>, Body> &
   SignedIn &
   ('companyId' extends ParameterOf<Path> ? InBusiness : unknown);
 
-export interface Route<Reply = unknown> {
+export interface Route<Reply, Body> {
   method: Method;
   /**
    * As in "/company/detail/:companyId"; one that begins with "/v2/" belongs to the second version. A last parameter with
@@ -78,12 +78,18 @@ export interface Route<Reply = unknown> {
   /** What the user's role in the business must allow. */
   authority?: Authority;
   /** Runs as one transaction, which is undone when it refuses. It must not wait for anything. */
-  answer(call: Call & SignedIn & InBusiness): Reply;
+  answer: (call: Call<string, Body> & SignedIn & InBusiness) => Reply;
 }
+
+/** A route of whatever family. */
+export type AnyRoute = Route<unknown, object>;
 
 const signedIn =
   (method: Method) =>
-  <Path extends string, Reply>(path: Path, answer: (call: SignedInCall<Path>) => Reply): Route<Reply> => ({
+  <Path extends string, Reply, Body = object>(
+    path: Path,
+    answer: (call: SignedInCall<Path, Body>) => Reply,
+  ): Route<Reply, Body> => ({
     method,
     path,
     answer,
@@ -91,7 +97,10 @@ const signedIn =
 
 const anyone =
   (method: Method) =>
-  <Path extends string, Reply>(path: Path, answer: (call: Call<ParameterOf<Path>>) => Reply): Route<Reply> => ({
+  <Path extends string, Reply, Body = object>(
+    path: Path,
+    answer: (call: Call<ParameterOf<Path>, Body>) => Reply,
+  ): Route<Reply, Body> => ({
     method,
     path,
     isOpen: true,
@@ -107,10 +116,22 @@ export const del = signedIn('DELETE');
 export const open = { get: anyone('GET'), post: anyone('POST'), put: anyone('PUT') };
 
 /** The route, for members whose role has the authority. */
-export const allowed = <Reply>(authority: Authority, route: Route<Reply>): Route<Reply> => ({ ...route, authority });
+export const allowed = <Reply, Body>(authority: Authority, route: Route<Reply, Body>): Route<Reply, Body> => ({
+  ...route,
+  authority,
+});
 
 type ReplyOf<Operation> = Operation extends (...values: never[]) => Promise<infer Reply>
   ? NonNullable<Reply> | void
+  : never;
+
+type NoRecord = string | number | boolean | null | undefined | readonly unknown[];
+
+/** What an operation's callers hand over to be sent: the records among its parameters. */
+type BodyOf<Operation> = Operation extends (...values: infer Values) => unknown
+  ? [Exclude<Values[number], NoRecord>] extends [never]
+    ? object
+    : Exclude<Values[number], NoRecord>
   : never;
 
 /**
@@ -120,7 +141,7 @@ type ReplyOf<Operation> = Operation extends (...values: never[]) => Promise<infe
 export type Answers<Api, Missing extends keyof Api = never> = {
   [
     Name in Exclude<keyof Api, Missing> as Api[Name] extends (...values: never[]) => Promise<unknown> ? Name : never
-  ]: Route<ReplyOf<Api[Name]>>;
+  ]: Route<ReplyOf<Api[Name]>, BodyOf<Api[Name]>>;
 };
 
 /** A reply that is no envelope: its body is sent as it is. */
@@ -129,9 +150,9 @@ export class BareReply {
 }
 
 /** The route of a path, and the values in it. Fixed segments win over parameters. */
-export function findRoute(routes: Route[], method: string, path: string) {
+export function findRoute(routes: AnyRoute[], method: string, path: string) {
   const segments = path.split('/');
-  let best: { route: Route; params: Record<string, string> } | undefined;
+  let best: { route: AnyRoute; params: Record<string, string> } | undefined;
   let fewest = Infinity;
   for (const route of routes) {
     if (route.method !== method) continue;

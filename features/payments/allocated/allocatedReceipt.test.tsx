@@ -1,3 +1,4 @@
+import { asSent } from '@/local-backend/server/input';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import userEvent from '@testing-library/user-event';
 import { getCustomerTotalTransactions } from '@/api/customers';
@@ -30,14 +31,18 @@ const sell = (customerId: string, unitPrice: number, daysAgo = 0) => {
   const business = businesses.get(shop)!;
   const nothing = { discountFlat: 0, discountRate: 0 };
   const cup = rowsOf(business, items).find(({ name }) => name === 'فنجان سرامیکی')!;
-  const { _id } = enterInvoice(business, business.creatorUserId, {
-    ...nothing,
-    customerId,
-    items: [{ ...nothing, _id: cup._id, variantId: null, quantity: 1, unitPrice }],
-    createDate: Date.now() - daysAgo * 86_400_000,
-    termsAndConditions: '',
-    shippingAmount: 0,
-  });
+  const { _id } = enterInvoice(
+    business,
+    business.creatorUserId,
+    asSent({
+      ...nothing,
+      customerId,
+      items: [{ ...nothing, _id: cup._id, variantId: null, quantity: 1, unitPrice }],
+      createDate: Date.now() - daysAgo * 86_400_000,
+      termsAndConditions: '',
+      shippingAmount: 0,
+    }),
+  );
   return _id;
 };
 const sellThree = () => transaction(() => [3, 2, 1].map((daysAgo) => sell(debtor()._id, 100, daysAgo)));

@@ -1,0 +1,45 @@
+import { asSent, filled, ignored, listOf, read, readWhole, record, refuseUnread, text, type Sent } from './input';
+
+interface Note {
+  title: string;
+  colour?: string;
+  lines: { name: string; count?: number }[];
+}
+
+const sent = { _id: '1', title: 'Call', colour: 'red', lines: [{ name: 'Ada', count: 2 }] };
+
+test('the types ask for every field that the app sends, inside of it too', () => {
+  const body = asSent<Note>(sent);
+  const { lines, ...note } = read(body, { title: filled, colour: ignored, lines: listOf(record) });
+  expect(note).toEqual({ title: 'Call' });
+  // @ts-expect-error: the colour is forgotten.
+  read(body, { title: filled, lines: listOf(record) });
+  // @ts-expect-error: the count is forgotten.
+  read(lines[0], { name: filled });
+  // @ts-expect-error: nobody says what is sent.
+  read(asSent(sent), { title: filled });
+  const readTitle = (titled: Sent<{ title: string }>) => read(titled, { title: filled });
+  // @ts-expect-error: whoever reads the title alone is handed more.
+  readTitle(body);
+});
+
+test('a request is refused when its route leaves something out that no type has told of', () => {
+  const unreadAfter = (shape: Parameters<typeof readWhole>[1], lineShape: typeof shape) => {
+    const body = structuredClone(sent);
+    read(asSent<object>(body), shape!);
+    read(asSent<object>(body.lines[0]), lineShape!);
+    return () => refuseUnread(body);
+  };
+  const line = { name: text, count: ignored };
+  expect(unreadAfter({ title: text, colour: text, lines: ignored }, line)).not.toThrow();
+  expect(unreadAfter({ title: text, lines: ignored }, line)).toThrow(': colour"');
+  expect(unreadAfter({ title: text, colour: text, lines: ignored }, { name: text })).toThrow(': count"');
+});
+
+test('what is kept as it came is read, and what nobody has looked at is not', () => {
+  const body = structuredClone(sent);
+  expect(() => refuseUnread(body)).toThrow('title, colour, lines');
+  readWhole(asSent<Note>(body));
+  expect(() => refuseUnread(body)).not.toThrow();
+  expect(() => refuseUnread(undefined)).not.toThrow();
+});
