@@ -45,11 +45,11 @@ type Cheque = Kept<RegisteredCheque>;
 
 const isWhole = (value: unknown): value is number => number(value) && Number.isSafeInteger(value) && value > 0;
 
-const message = 'SERVER_SAYAD_RECEIVERS_WRONG';
-const receiverList = orRefuse(listOf(record), message);
+const receiversWrong = 'SERVER_SAYAD_RECEIVERS_WRONG';
+const receiverList = orRefuse(listOf(record), receiversWrong);
 
 function readReceivers(receivers: readonly Sent<SayadReceiver>[]): Receiver[] {
-  if (!receivers.length) refuse(message);
+  if (!receivers.length) refuse(receiversWrong);
   return receivers.map((receiver) => {
     const person = read(
       receiver,
@@ -59,9 +59,9 @@ function readReceivers(receivers: readonly Sent<SayadReceiver>[]): Receiver[] {
         nationalId: optional(filled),
         pervasiveId: optional(filled),
       },
-      message,
+      receiversWrong,
     );
-    return person.nationalId || person.pervasiveId ? person : refuse(message);
+    return person.nationalId || person.pervasiveId ? person : refuse(receiversWrong);
   });
 }
 

@@ -53,7 +53,7 @@ export interface KeptDocument extends Omit<CustomerDocument, 'items' | 'customer
   creatorUserId: string;
 }
 
-const amount = (value: unknown): value is number => number(value) && value >= 0;
+export const amount = (value: unknown): value is number => number(value) && value >= 0;
 export const textOrNull = (value: unknown): value is string | null | undefined =>
   value === undefined || value === null || text(value);
 
@@ -89,7 +89,8 @@ export const documentShape = {
   ...{ shippingVatRate: ignored, shippingVatAccCode: ignored },
 };
 
-type SentDocument = Omit<Read<DocumentBody, typeof documentShape>, 'items'> & { items: Sent<InvoiceItemBody>[] };
+type SentDocument = Read<DocumentBody, typeof documentShape>;
+type SentLine = Read<InvoiceItemBody, typeof lineShape>;
 
 const rateOf = (taxable: number | string | undefined) => Number(String(taxable ?? 0).replace('%', '')) || 0;
 
@@ -97,13 +98,12 @@ const rateOf = (taxable: number | string | undefined) => Number(String(taxable ?
 type UsualRate = 'taxable' | 'purchaseTaxable';
 
 /** A line is billed at the rate of its VAT account; without one, at its item's. */
-function readLine(
+function completeLine(
   business: Kept<Business>,
-  sent: Sent<InvoiceItemBody>,
+  { vatId, variantId = null, ...line }: SentLine,
   usualRate: UsualRate,
   before: readonly Kept<KeptLine>[] = [],
 ): KeptLine {
-  const { vatId, variantId = null, ...line } = read(sent, lineShape);
   const item = items.get(line._id);
   if (item?.companyId !== business._id) refuse('SERVER_ITEM_GONE', 404);
   const { name, unit = '', availableVariants } = item;
@@ -125,10 +125,24 @@ export function readFiles(sent: readonly string[], before: readonly string[] = [
   });
 }
 
-/** The document of what was read by `documentShape`. Its tax settings are the business's of the day on which it was first written. */
-export function readDocument(
+/** Makes a document of fields that were read by `documentShape`. */
+export const readDocument = (business: Kept<Business>, sent: SentDocument, before?: Kept<KeptDocument>) =>
+  completeDocument(business, { ...sent, items: sent.items.map((line) => read(line, lineShape)) }, before);
+
+/**
+ * Checks a document against the business's records, and adds what the server knows. The tax settings are those of the day
+ * on which it was first written.
+ */
+export function completeDocument(
   business: Kept<Business>,
-  { customerId, items: lines, createDate, shippingVatId, attachments, ...facts }: SentDocument,
+  {
+    customerId,
+    items: lines,
+    createDate,
+    shippingVatId,
+    attachments,
+    ...facts
+  }: Omit<SentDocument, 'items'> & { items: SentLine[] },
   before?: Kept<KeptDocument>,
   usualRate: UsualRate = 'taxable',
 ): Omit<KeptDocument, '_id' | 'creatorUserId'> {
@@ -141,7 +155,7 @@ export function readDocument(
     customerId: customer._id,
     addressee: addresseeOf(customer),
     companyId: business._id,
-    items: lines.map((line) => readLine(business, line, usualRate, before?.items)),
+    items: lines.map((line) => completeLine(business, line, usualRate, before?.items)),
     createDate: createDate ?? before?.createDate ?? now(),
     shippingVatId: shippingVat?._id ?? null,
     shippingVatRate: shippingVat?.vatRate ?? 0,

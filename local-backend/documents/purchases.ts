@@ -1,16 +1,16 @@
-import type { InvoiceItemBody } from '@/api/invoices';
 import type { PurchaseInvoice, PurchaseInvoiceBody, PurchaseInvoiceLine } from '@/api/purchaseInvoices';
 import { isDayOver } from '@/features/figures/invoiceState';
 import { isInClosedYear, vouchers, yearOfVoucher, type VoucherDraft } from '@/local-backend/books/vouchers';
 import { customers, namesCustomers } from '@/local-backend/customers/customers';
 import { rowsOf, type Business } from '@/local-backend/server/businesses';
-import { asSent, filled, flag, ignored, number, optional, read, text, type Sent } from '@/local-backend/server/input';
+import { filled, flag, ignored, optional, read, text, type Sent } from '@/local-backend/server/input';
 import { collection, type Kept } from '@/local-backend/server/records';
 import {
+  amount,
+  completeDocument,
   customerNames,
   documentShape,
   figuresOf,
-  readDocument,
   textOrNull,
   toReadDocument,
   type KeptDocument,
@@ -30,14 +30,13 @@ export const purchases = namesCustomers(collection<KeptPurchase>('purchases'));
 
 const { customerId: _customerId, ...purchaseShape } = documentShape;
 
-/** What a line says is checked when it has become one of a sale. */
 const lineShape = {
   _id: filled,
-  purchaseQuantity: number,
+  purchaseQuantity: amount,
   variantId: textOrNull,
-  purchaseUnitPrice: number,
-  purchaseDiscountRate: number,
-  purchaseDiscountFlat: number,
+  purchaseUnitPrice: amount,
+  purchaseDiscountRate: amount,
+  purchaseDiscountFlat: amount,
   comment: optional(text),
   vatId: textOrNull,
 };
@@ -61,18 +60,18 @@ export function readPurchase(business: Kept<Business>, body: Sent<PurchaseInvoic
       sent,
       lineShape,
     );
-    return asSent<InvoiceItemBody>({
+    return {
       ...line,
       quantity: purchaseQuantity,
       unitPrice: purchaseUnitPrice,
       discountRate: purchaseDiscountRate,
       discountFlat: purchaseDiscountFlat,
-    });
+    };
   });
   const sale = { ...document, items, customerId: supplierId };
   return {
     ...{ invoiceNumber, reviewRequired, isArchived },
-    document: readDocument(business, sale, before, 'purchaseTaxable'),
+    document: completeDocument(business, sale, before, 'purchaseTaxable'),
   };
 }
 

@@ -122,15 +122,14 @@ export const gatewayRoutes: Answers<typeof api, 'getTerminalSummary'> = {
   updateTerminal: allowed(
     'UPDATE_COMPANY',
     put('/pay/terminals/:companyId/:terminalId', ({ business, params, body }) => {
-      const { title, description, logoImageMediaId, removeLogo } = read(body, {
+      const { logoImageMediaId, removeLogo, ...changes } = read(body, {
         title: filled,
         description: text,
         logoImageMediaId: optional(filled),
         removeLogo: optional(flag),
       });
       const terminal = terminals.put(rowOf(business, terminals, params.terminalId), {
-        title,
-        description,
+        ...changes,
         ...(logoImageMediaId && { logo: filePath(logoImageMediaId) }),
         ...(removeLogo && { logo: undefined }),
       });

@@ -122,7 +122,17 @@ export function addTerminal(
   user: Kept<User>,
   body: Sent<api.SharedTerminalBody | api.DedicatedTerminalBody>,
 ): Kept<Terminal> {
-  const { companyId, logoImageMediaId, ...facts } = read(body, {
+  const {
+    companyId,
+    logoImageMediaId,
+    type,
+    settlementIBAN,
+    merchantCode,
+    merchantSecret,
+    gateway: _gateway,
+    feeSourceType: _feeSource,
+    ...facts
+  } = read(body, {
     type: optional(oneOf('SHARED')),
     settlementIBAN: optional(filled),
     merchantCode: optional(filled),
@@ -137,23 +147,19 @@ export function addTerminal(
   });
   const business = businessFor(user, companyId, 'UPDATE_COMPANY');
   if (isTaken(user, facts.identity)) refuse('THIS_URL_IS_ALREADY_TAKEN');
-  const { identity, title, description } = facts;
   const terminal = {
+    ...facts,
     _id: newId(),
     companyId,
-    identity,
-    title,
-    description,
     enabled: true,
     logo: logoImageMediaId ? filePath(logoImageMediaId) : undefined,
   };
-  const { settlementIBAN, merchantCode, merchantSecret } = facts;
-  if (facts.type === 'SHARED') {
+  if (type === 'SHARED') {
     if (!settlementIBAN) refuse('SERVER_INPUT_WRONG');
     return terminals.put({ ...terminal, type: 'SHARED', depositNumber: checkDeposit(business, settlementIBAN) });
   }
   if (!merchantCode || !merchantSecret) refuse('SERVER_INPUT_WRONG');
-  tellDeveloper(`The panel of “${title}” opens with ${merchantCode} and the PIN that was sent.`);
+  tellDeveloper(`The panel of “${facts.title}” opens with ${merchantCode} and the PIN that was sent.`);
   return terminals.put({
     ...terminal,
     type: 'DEDICATED',

@@ -6,20 +6,17 @@ type ValueOf<C> = C extends Check<infer Value> ? Value : never;
 declare const unchecked: unique symbol;
 
 /**
- * What the app sends as a `Body`, as long as nobody has checked it: `read` it. Whoever reads a record with more fields
- * takes one with fewer, and none with others.
+ * A record that the app has sent as a `Body`, and that `read` still has to check. A function that reads more fields can be
+ * given a record with fewer, but not the other way round.
  */
 export interface Sent<Body> {
   readonly [unchecked]: (named: Body) => void;
 }
 
-/**
- * What the types can't tell of a body: that its operation puts the records which it is handed into a larger one, or which
- * of several kinds it is.
- */
+/** Says what was sent where the operation's parameters don't: when they are only a part of the body, or one of two kinds. */
 export const asSent = <Body>(body: unknown) => body as Sent<Body>;
 
-/** What the backend gives to its records: the app sends it back with a whole one, and nobody has to name it. */
+/** The backend sets these itself, and the app sends them back with whole records. No route has to name them. */
 const ownFields = ['_id', 'companyId', 'accCode', 'creatorUserId', 'createDate', 'createdAt', 'updatedAt'] as const;
 const isOwn = (name: string) => (ownFields as readonly string[]).includes(name);
 
@@ -33,10 +30,7 @@ type PartOf<Body, Field> = Body extends unknown
 
 type NotSaid = 'The type of what is read must say what was sent: Sent<…>';
 
-/**
- * What the checks have left out of what is sent, as it would be dropped without a word. What the backend has no use for is
- * `ignored`.
- */
+/** The fields that a route forgot to name. They would be dropped silently, so types ask for them. */
 type Forgotten<Body, Shape> = [Body] extends [never]
   ? NotSaid
   : unknown extends Body
@@ -47,7 +41,7 @@ interface Ignored {
   readonly [unchecked]: 'ignored';
 }
 
-/** Records inside of what was sent still have to be read. */
+/** The records inside a record have to be read too. */
 type Checked<Value, Part> = Value extends readonly (infer One)[]
   ? string extends keyof One
     ? (One & Sent<Part extends readonly (infer Each)[] ? Each : object>)[]
@@ -74,10 +68,10 @@ export const record = (value: unknown): value is Record<string, unknown> =>
 export const mobile = (value: unknown): value is string => text(value) && /^09\d{9}$/.test(value);
 export const email = (value: unknown): value is string => text(value) && /^[^\s@]+@[^\s@]+\.[^\s@.]+$/.test(value);
 
-/** For what the app sends and the backend has no use for, or takes from elsewhere: `read` leaves it out. */
+/** For fields that the backend doesn't need, or takes from elsewhere. `read` leaves them out. */
 export const ignored = (_value: unknown): _value is Ignored => true;
 
-/** The check, with a message of its own for what doesn't pass it. */
+/** A check that refuses the request with its own message. */
 export const orRefuse =
   <Value>(check: Check<Value>, message: RefusalMessage): Check<Value> =>
   (value): value is Value =>
@@ -98,7 +92,7 @@ export const listOf =
   (value): value is Value[] =>
     Array.isArray(value) && value.every(check);
 
-/** Of each record of a request, the fields that its route has named. */
+/** The fields that were read of each record in a request. */
 const namedFields = new WeakMap<object, Set<string>>();
 
 function checkFields(
@@ -123,7 +117,7 @@ export function read<Body, Shape extends Record<string, Check<unknown>>>(
   return Object.fromEntries(wanted.map((name) => [name, sent[name]])) as Read<Body, Shape>;
 }
 
-/** All that was sent, for what is kept as it came. Refuses the request when a named field is not as it should be. */
+/** Everything that was sent, for records that are stored as they are. Checks the named fields. */
 export function readWhole<Body>(input: Sent<Body>, shape: Record<string, Check<unknown>> = {}): Body {
   const sent = checkFields(input, shape);
   namedFields.set(sent, new Set(Object.keys(sent)));
@@ -131,8 +125,8 @@ export function readWhole<Body>(input: Sent<Body>, shape: Record<string, Check<u
 }
 
 /**
- * Types can't tell of a body that an operation puts together itself, nor of what a form sends besides the type. What no
- * route reads of it would be dropped without a word.
+ * Refuses a request with fields that its route didn't read. Types don't know them all: some operations build their body
+ * from single values, and a form may send more than the type says.
  */
 export function refuseUnread(body: unknown): void {
   if (record(body) && !namedFields.has(body)) namedFields.set(body, new Set());

@@ -23,7 +23,7 @@ import type { User } from './users';
  *     ),
  *   };
  *
- * `read` checks what was sent, `refuse` ends the request with a message and undoes what it has changed.
+ * `read` checks what was sent and must name all of it, `refuse` ends the request with a message and undoes what it has changed.
  */
 
 type Method = 'GET' | 'POST' | 'PUT' | 'PATCH' | 'DELETE';

@@ -53,7 +53,8 @@ test('a copy has nothing that belongs to the first one', () => {
   const copy = toInvoiceBody(toDocumentForm(stored, true));
   expect(copy).toMatchObject({ invoiceNumber: '', attachments: [], discountRate: 5, customerId: 'c' });
   expect(copy.createDate).toBeGreaterThan(9);
-  for (const field of ['_id', 'dueDate', 'referenceNumber', 'state']) expect(copy).not.toHaveProperty(field);
+  const { _id, dueDate, referenceNumber, state }: Partial<Invoice> = copy;
+  expect([_id, dueDate, referenceNumber, state].filter(Boolean)).toEqual([]);
 });
 
 test.each([

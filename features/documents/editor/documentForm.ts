@@ -1,4 +1,5 @@
-import type { CustomerDocument, CustomerInfo, DocumentBody, InvoiceBody } from '@/api/invoices';
+import type { CustomerDocument, CustomerInfo, DocumentBody, InvoiceBody, InvoiceItemBody } from '@/api/invoices';
+import type { EveryField } from '@/core/everyField';
 import type { PickedFile } from '@/core/platform/files/fileForm';
 import { layChanges } from '@/core/request/layChanges';
 import { businessStore } from '@/core/stores/business';
@@ -116,36 +117,36 @@ export function withNewest(
 const amountOf = (value: Figure) => Math.max(Number(value) || 0, 0);
 
 /** What every kind of document sends. `uploaded` are the ids of the new files. */
-export function toDocumentBody(form: DocumentForm, uploaded: readonly string[] = []): DocumentBody {
+export function toDocumentBody(form: DocumentForm, uploaded: readonly string[] = []): EveryField<DocumentBody> {
   const { _id, createDate, sentDate, dueDate, referenceNumber, shippingVatId, shippingVatAccCode } = form;
   const shippingAmount = amountOf(form.shippingAmount);
   const hasShippingVat = shippingAmount > 0 && shippingVatId && Number(form.shippingVatRate) > 0;
   return {
-    ...(_id && { _id }),
-    items: form.items.map((line) => ({
+    _id: _id || undefined,
+    items: form.items.map((line): EveryField<InvoiceItemBody> => ({
       _id: line._id,
       quantity: Number(line.quantity),
       variantId: line.variantId ?? null,
       unitPrice: Number(line.unitPrice),
       discountRate: amountOf(line.discountRate),
       discountFlat: amountOf(line.discountFlat),
-      ...(line.comment && { comment: line.comment }),
-      ...(line.vatId && { vatId: line.vatId }),
+      comment: line.comment || undefined,
+      vatId: line.vatId || undefined,
     })),
     customerId: form.customerId,
-    ...(referenceNumber && { referenceNumber }),
+    referenceNumber: referenceNumber || undefined,
     termsAndConditions: form.termsAndConditions,
     notes: form.notes,
     subTotal: calculateRawSubTotal(form),
-    ...(createDate && { createDate }),
-    ...(sentDate && { sentDate }),
-    ...(dueDate && { dueDate }),
+    createDate: createDate || undefined,
+    sentDate: sentDate || undefined,
+    dueDate: dueDate || undefined,
     discountFlat: amountOf(form.discountFlat),
     discountRate: amountOf(form.discountRate),
     shippingAmount,
     shippingVatId: hasShippingVat ? shippingVatId : null,
     shippingVatRate: hasShippingVat ? Number(form.shippingVatRate) : 0,
-    ...(hasShippingVat && shippingVatAccCode && { shippingVatAccCode }),
+    shippingVatAccCode: (hasShippingVat && shippingVatAccCode) || undefined,
     gatewayIds: form.gatewayIds.length ? form.gatewayIds : ['EMPTY'],
     attachments: withNewFiles(form.attachments, uploaded),
   };
@@ -155,7 +156,7 @@ export function toDocumentBody(form: DocumentForm, uploaded: readonly string[] =
 export const numberToSend = ({ _id, invoiceNumber, fetchedInvoiceNumber }: DocumentForm): string =>
   !_id && invoiceNumber === fetchedInvoiceNumber ? '' : invoiceNumber;
 
-export const toInvoiceBody = (form: DocumentForm, uploaded?: readonly string[]): InvoiceBody => ({
+export const toInvoiceBody = (form: DocumentForm, uploaded?: readonly string[]): EveryField<InvoiceBody> => ({
   invoiceNumber: numberToSend(form),
   ...toDocumentBody(form, uploaded),
   paymentDescription: form.paymentDescription,

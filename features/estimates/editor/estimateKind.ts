@@ -1,5 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { getEstimateDetails, getEstimateNumber, type Estimate, type EstimateBody } from '@/api/estimates';
+import type { EveryField } from '@/core/everyField';
 import { businessStore } from '@/core/stores/business';
 import { logEvent } from '@/core/telemetry';
 import type { TextKey } from '@/core/texts/tables';
@@ -30,7 +31,7 @@ export function toEstimateBody(
   form: DocumentForm,
   uploaded?: readonly string[],
   business = businessStore.selectedBusinessSettings,
-): EstimateBody {
+): EveryField<EstimateBody> {
   const { total } = documentFigures(form, business);
   return {
     estimateNumber: numberToSend(form),

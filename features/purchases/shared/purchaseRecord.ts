@@ -1,5 +1,6 @@
 import type { InvoiceItem } from '@/api/invoices';
 import type { PurchaseInvoice, PurchaseInvoiceBody, PurchaseInvoiceLine } from '@/api/purchaseInvoices';
+import type { EveryField } from '@/core/everyField';
 import {
   numberToSend,
   toDocumentBody,
@@ -40,7 +41,10 @@ export function toOpenedPurchase(purchase: PurchaseInvoice | DocumentForm): Open
 }
 
 /** What is sent of a purchase. Of its two discounts at most one counts. */
-export function toPurchaseBody(form: DocumentForm, uploaded?: readonly string[]): PurchaseInvoiceBody {
+export function toPurchaseBody(
+  form: DocumentForm,
+  uploaded?: readonly string[],
+): EveryField<Omit<PurchaseInvoiceBody, 'isArchived'>> {
   const { _id, customerId, gatewayIds: _gatewayIds, items, ...document } = toDocumentBody(form, uploaded);
   return {
     ...document,
@@ -55,7 +59,7 @@ export function toPurchaseBody(form: DocumentForm, uploaded?: readonly string[])
     })),
     discountRate: document.discountFlat > 0 ? 0 : document.discountRate,
     reviewRequired: form.reviewRequired === true,
-    ...(_id && { invoiceId: _id }),
+    invoiceId: _id,
   };
 }
 

@@ -5,6 +5,7 @@ import type {
   PaymentLinkType,
   TerminalSettings,
 } from '@/api/gateway';
+import type { EveryField } from '@/core/everyField';
 import { layChanges } from '@/core/request/layChanges';
 import { t } from '@/core/translations/LanguageProvider';
 import type { LinkDetailsData, PayerFormRow, SoldData } from '@/features/gateway/links/linkRoutes';
@@ -62,7 +63,7 @@ export interface LinkForm extends SoldData, LinkDetailsData {
 }
 
 /** The body for a new link. Empty fields are left out, which also removes them from an existing link. */
-export function linkBody(form: LinkForm): PaymentLinkBody {
+export function linkBody(form: LinkForm): EveryField<Omit<PaymentLinkBody, 'removeHeader'>> {
   const { type, count, showCount, itemsDetail = [], eventDetail } = form;
   return {
     type,
