@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { useRoute, type RouteProp } from '@react-navigation/native';
 import { View } from 'react-native';
 import type { DeliveryNoteBody } from '@/api/deliveryNotes';
+import type { EveryField } from '@/core/everyField';
 import { businessStore } from '@/core/stores/business';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import type { DeliveryDetails, DeliveryNoteRoutes } from '@/features/deliveries/DeliveryNoteStack';
@@ -54,7 +55,7 @@ export default function AddDeliveryNoteScreenDetails() {
 
   const handleSaveDeliveryNote = (dateOfSending: number) =>
     run(async (isHere) => {
-      const note: DeliveryNoteBody = {
+      const note: EveryField<DeliveryNoteBody> = {
         referenceNumber: invoiceData.invoiceNumber,
         ...form,
         dateOfSending,

@@ -5,6 +5,7 @@ import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
 import type { Customer } from '@/api/customers';
 import type { Payment, PaymentBody } from '@/api/payments';
+import type { EveryField } from '@/core/everyField';
 import type { PickedFile } from '@/core/platform/files/fileForm';
 import type { ApiEnvelope } from '@/core/request/apiRequest';
 import { businessStore } from '@/core/stores/business';
@@ -125,7 +126,8 @@ export const PaymentForm = observer(function PaymentForm({ invoice, variant, onC
         ToastItAlert(t('PAYMENT_ACCOUNT_SELECTION_REQUIRED'));
         return;
       }
-      const payment: PaymentBody = {
+      const files = await uploadFiles('payment-attachments', attachments);
+      const payment: EveryField<PaymentBody> = {
         amount: Number(amount),
         date,
         method,
@@ -133,9 +135,8 @@ export const PaymentForm = observer(function PaymentForm({ invoice, variant, onC
         currency: selectedBusinessSettings.currencyCode ?? '',
         customerId,
         paymentAccount: buildPaymentAccountApiPayload(resolved, resolvedPaths),
+        attachments: files.length > 0 ? files : undefined,
       };
-      const files = await uploadFiles('payment-attachments', attachments);
-      if (files.length > 0) payment.attachments = files;
       const { amount: paid, paymentAccount } = payment;
       const reply = await payOnce<Payment>({
         input: { amount: paid, date, method, paymentAccount },

@@ -1,4 +1,5 @@
 import type { Check, CheckBody, CheckChanges, CheckStatus } from '@/api/checks';
+import type { EveryField } from '@/core/everyField';
 import type { PickedFile } from '@/core/platform/files/fileForm';
 import { moneyError } from '@/ui/amounts/moneyError';
 
@@ -61,7 +62,7 @@ export const isCheckValid = (check: CheckFormValue): boolean =>
   Boolean(check.type && check.status && check.customerId && isCheckComplete(check));
 
 /** What can be changed of a cheque, as it is sent; `attachments` are media ids. */
-export function toCheckChanges(check: CheckFormValue, attachments: string[]): CheckChanges {
+export function toCheckChanges(check: CheckFormValue, attachments: string[]): EveryField<CheckChanges> {
   const { type, number, description, issuerBank, issuerBranch, bankAccountId } = check;
   return {
     number,
@@ -76,7 +77,7 @@ export function toCheckChanges(check: CheckFormValue, attachments: string[]): Ch
 }
 
 /** A new cheque as it is sent. */
-export function toCheckBody(check: CheckFormValue, companyId: string, attachments: string[]): CheckBody {
+export function toCheckBody(check: CheckFormValue, companyId: string, attachments: string[]): EveryField<CheckBody> {
   const { type, status, customerId } = check;
   return { companyId, type, status, customerId, ...toCheckChanges(check, attachments) };
 }
