@@ -1,9 +1,9 @@
 /**
  * Everything that shows whether the tree is sound: types, lint, format, tests, and journeys in a real browser.
  * `npm test -- --changed` runs only the tests and journeys that ought to notice the changes since the last commit;
- * `--changed=main` takes those since that branch.
+ * `--changed=main` takes those since that branch. Both leave out journeys that take over 20 s, and name them.
  */
-import { execFileSync, spawnSync } from 'node:child_process';
+import { execFileSync, execSync, spawnSync } from 'node:child_process';
 import { existsSync, mkdirSync, readFileSync, rmSync } from 'node:fs';
 import { resolve } from 'node:path';
 import { isJourney, isTest, touchedTests } from './touchedTests';
@@ -36,6 +36,19 @@ function runTests(title: string, command: string, record: string, count: (record
   passed += counts[0];
   failed += Math.max(counts[1], isSound ? 0 : 1);
 }
+
+/** What the browser's test runner writes down of a file, or of a group in it. */
+interface Suite {
+  specs: { title: string; ok: boolean; tags: string[]; tests: { results: { duration: number }[] }[] }[];
+  suites?: Suite[];
+}
+
+const untaggedLongJourneys = ({ specs, suites = [] }: Suite): string[] => [
+  ...specs
+    .filter(({ ok, tags, tests: [{ results: runs }] }) => ok && !tags.includes('long') && runs[0].duration > 20_000)
+    .map(({ title }) => title),
+  ...suites.flatMap(untaggedLongJourneys),
+];
 
 const since = process.argv
   .find((word) => word.startsWith('--changed'))
@@ -74,17 +87,22 @@ if (tests.length > 0) {
     (record: { numPassedTests: number; numFailedTests: number }) => [record.numPassedTests, record.numFailedTests],
   );
 }
-if (journeys.length > 0) {
+const playwright = `npx playwright test --config e2e/playwright.config.ts ${only(journeys)}`;
+const listed = since && journeys.length > 0 ? execSync(`${playwright} --list`, { encoding: 'utf8' }) : '';
+if (since ? listed.includes('[short]') : journeys.length > 0) {
   runTests(
     'Journeys in the browser',
-    `npx playwright test --config e2e/playwright.config.ts --reporter=list,json ${only(journeys)}`,
+    `${playwright} --reporter=list,json ${since ? '--project=short' : ''}`,
     `${results}/journeys.json`,
-    ({ stats }: { stats: { expected: number; unexpected: number; flaky: number } }) => [
-      stats.expected + stats.flaky,
-      stats.unexpected,
-    ],
+    ({ suites, stats }: { suites: Suite[]; stats: { expected: number; unexpected: number; flaky: number } }) => {
+      const late = suites.flatMap(untaggedLongJourneys);
+      if (late.length > 0) console.log('Tag with "@long" what takes over 20 s on an idle machine too:', late);
+      return [stats.expected + stats.flaky, stats.unexpected];
+    },
   );
 }
+const leftOut = listed.match(/(?<=\[long\] › ).*/g);
+if (leftOut) console.log(`\nLeft out, as they take over 20 s:\n${leftOut.join('\n')}`);
 
 console.log(`\n${passed} passed, ${failed} failed`);
 process.exitCode = failed > 0 ? 1 : 0;
