@@ -33,7 +33,7 @@ test('a filter or an order that neither the list nor its route knows is refused'
     refuseUnknownFilters(query);
   };
   expect(
-    ask({ page: '0', isOpen: 'true', name: 'cup', priceTo: '9', sortBy: 'price', order: 'asc', stat: '' }),
+    ask({ page: '0', isOpen: 'true', name: 'cup', priceTo: '9', sortBy: 'tax', order: 'asc', stat: '' }),
   ).not.toThrow();
   expect(ask({ stat: 'PAID', priceTo: '9' })).toThrow('stat');
   expect(ask({ nameFrom: 'a' })).toThrow('nameFrom');

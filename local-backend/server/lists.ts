@@ -76,7 +76,7 @@ function compare(first: Cell, second: Cell): number {
 
 /**
  * The page of a list that a request asks for by `page`, `pageSize`, `sortBy`, `order` and the fields that have a filter
- * here. The newest comes first unless the query sorts by another of these fields:
+ * here. The newest comes first unless the query sorts by another field of the rows:
  *
  *   const { rows, ...totals } = listPage(rowsOf(business, items), query, { name: 'part', stock: 'range' });
  *
@@ -103,8 +103,9 @@ export function findRows<Row extends { createDate?: number }>(
     return holds ? [(row: Row) => holds(row[field] as Cell)] : [];
   });
   const found = list.filter((row) => conditions.every((holds) => holds(row)));
-  const sortBy = entries.map(([field]) => field).find((field) => field === query.sortBy) ?? 'createDate';
-  if (query.sortBy && sortBy !== query.sortBy) refuse(`This list has no order by: ${query.sortBy}`);
+  const sortBy = (query.sortBy || 'createDate') as keyof Row & string;
+  const isField = sortBy === 'createDate' || list.length === 0 || list.some((row) => Object.hasOwn(row, sortBy));
+  if (!isField) refuse(`This list has no order by: ${sortBy}`);
   found.sort((first, second) => compare(first[sortBy] as Cell, second[sortBy] as Cell));
   // Of two from the same moment, the later entry is the newer.
   if (query.order !== 'asc') found.reverse();

@@ -1,15 +1,30 @@
-/** The orders of lists that have a price or an amount. Each is its own text key. */
-export const PRICE_ORDERS = ['NEWEST', 'OLDEST', 'PRICE_LOWEST', 'PRICE_HIGHEST'] as const;
-export const AMOUNT_ORDERS = ['NEWEST', 'OLDEST', 'AMOUNT_LOWEST', 'AMOUNT_HIGHEST'] as const;
+import { forState } from '@/core/forState';
+import type { TextKey } from '@/core/texts/tables';
+
+/** By which field, and which way, each order sorts. It is its own text key. "figure" is the price or the amount. */
+const orders = {
+  NEWEST: ['createDate', 'desc'],
+  OLDEST: ['createDate', 'asc'],
+  PRICE_LOWEST: ['figure', 'asc'],
+  PRICE_HIGHEST: ['figure', 'desc'],
+  AMOUNT_LOWEST: ['figure', 'asc'],
+  AMOUNT_HIGHEST: ['figure', 'desc'],
+} as const satisfies Partial<Record<TextKey, [field: string, direction: 'asc' | 'desc']>>;
+
+export type ListOrder = keyof typeof orders;
+
+export const PRICE_ORDERS = ['NEWEST', 'OLDEST', 'PRICE_LOWEST', 'PRICE_HIGHEST'] as const satisfies ListOrder[];
+export const AMOUNT_ORDERS = ['NEWEST', 'OLDEST', 'AMOUNT_LOWEST', 'AMOUNT_HIGHEST'] as const satisfies ListOrder[];
+
+/** What the figure is called in the records of a list. */
+type Figure = 'amount' | 'unitPrice' | 'totalInvoicePrice' | 'totalEstimatePrice';
 
 /**
- * The order of a list as pairs of a request's query, before the pairs of its filters. `figure` names the field by which
- * the lowest and the highest are told. Whatever is no order of these means the newest first.
+ * The order of a list as pairs of a request's query, before the pairs of its filters. Whatever is no order, or needs a
+ * figure that isn't named, means the newest first.
  */
-export function createSortString(order?: string, figure?: string): string {
-  const pairs = (field: string, direction: 'asc' | 'desc') => `&sortBy=${field}&order=${direction}`;
-  if (order === 'OLDEST') return pairs('createDate', 'asc');
-  if (figure && order?.endsWith('_LOWEST')) return pairs(figure, 'asc');
-  if (figure && order?.endsWith('_HIGHEST')) return pairs(figure, 'desc');
-  return pairs('createDate', 'desc');
+export function createSortString(order?: ListOrder, figure?: Figure): string {
+  const [field, direction] = forState(orders, order) ?? orders.NEWEST;
+  const sortBy = field === 'figure' ? figure : field;
+  return sortBy ? `&sortBy=${sortBy}&order=${direction}` : createSortString();
 }

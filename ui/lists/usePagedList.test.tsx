@@ -200,7 +200,7 @@ test('a list without an owner asks for nothing', () => {
   expect(list().isLoading).toBe(false);
 });
 
-test.each([
+test.each<[Parameters<typeof createSortString>, expected: string]>([
   [['OLDEST'], '&sortBy=createDate&order=asc'],
   [['PRICE_LOWEST', 'unitPrice'], '&sortBy=unitPrice&order=asc'],
   [['AMOUNT_HIGHEST', 'amount'], '&sortBy=amount&order=desc'],

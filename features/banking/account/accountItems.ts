@@ -1,7 +1,7 @@
 import type { CardBean, CardStatus } from '@/api/bankCards';
 import type { DepositBean } from '@/api/bankDeposits';
 import { isPeloraDeposit, toDepositForm } from '@/features/banking/shared/numbers/bankNumbers';
-import { forState } from '@/features/states/forState';
+import { forState } from '@/core/forState';
 
 /** Stands among the cards for a deposit that may have one. */
 export type RequestableCard = DepositBean & { requestable: true };

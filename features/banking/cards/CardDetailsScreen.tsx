@@ -10,7 +10,7 @@ import type { BankingRoutes } from '@/features/banking/bankingRoutes';
 import { useBankOrder } from '@/features/banking/shared/orders/useBankOrder';
 import { useOrderOnce } from '@/features/banking/shared/orders/useOrderOnce';
 import { useSecretScreen } from '@/features/banking/shared/secrets/useSecretScreen';
-import { forState } from '@/features/states/forState';
+import { forState } from '@/core/forState';
 import { ButtonRow } from '@/ui/buttons/ButtonRow';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { SecondaryButton } from '@/ui/buttons/SecondaryButton';

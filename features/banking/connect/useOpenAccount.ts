@@ -5,7 +5,7 @@ import { useFeatureFlag } from '@/core/flags';
 import { useSendOnce } from '@/core/request/sendOrLook';
 import { t } from '@/core/translations/LanguageProvider';
 import { buildRejectedGroups } from '@/features/onboarding/shared/rejectedGroups';
-import { forState } from '@/features/states/forState';
+import { forState } from '@/core/forState';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
 import { ToastItAlert } from '@/ui/toasts/toasts';
 import { useBusy } from '@/ui/waiting/useBusy';

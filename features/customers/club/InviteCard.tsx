@@ -4,7 +4,7 @@ import type { ClubInvitation } from '@/api/customers';
 import { preferencesStore } from '@/core/stores/preferences';
 import type { TextKey } from '@/core/texts/tables';
 import { useTranslation } from '@/core/translations/LanguageProvider';
-import { forState } from '@/features/states/forState';
+import { forState } from '@/core/forState';
 import { IconButton } from '@/ui/buttons/IconButton';
 import { Card } from '@/ui/cards/Card';
 import { leftToRightText } from '@/ui/look/leftToRight';

@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite';
 import type { Estimate, EstimateMark, EstimateState } from '@/api/estimates';
 import { businessStore } from '@/core/stores/business';
 import { useTranslation } from '@/core/translations/LanguageProvider';
-import { forState } from '@/features/states/forState';
+import { forState } from '@/core/forState';
 import { ActionSheet, type SheetAction } from '@/ui/dialogs/ActionSheet';
 
 interface EstimateActionsModalProps {

@@ -10,7 +10,7 @@ import type { EstimateRoutes } from '@/features/estimates/estimateRoutes';
 import { DEFAULT_ESTIMATE_FILTERS, type EstimateFilters } from '@/features/estimates/shared/estimateFilters';
 import { useEstimates } from '@/features/estimates/shared/estimateQueries';
 import { estimateStates } from '@/features/states/estimateStates';
-import { forState } from '@/features/states/forState';
+import { forState } from '@/core/forState';
 import type { StackNavigation } from '@/ui/pages/pageNavigation';
 import { screenOfBusiness } from '@/ui/pages/screenOfBusiness';
 import { EstimateCard } from './EstimateCard';

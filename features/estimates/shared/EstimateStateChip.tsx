@@ -1,7 +1,7 @@
 import type { EstimateState } from '@/api/estimates';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { estimateStates } from '@/features/states/estimateStates';
-import { forState } from '@/features/states/forState';
+import { forState } from '@/core/forState';
 import { StatePill } from '@/ui/text/StatePill';
 
 /** How an estimate stands with its customer. */

@@ -5,7 +5,7 @@ import { preferencesStore } from '@/core/stores/preferences';
 import { userAccountStore } from '@/core/stores/userAccount';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { estimateStates } from '@/features/states/estimateStates';
-import { forState } from '@/features/states/forState';
+import { forState } from '@/core/forState';
 import { CurrencyText } from '@/ui/amounts/CurrencyText';
 import { distanceFromNow } from '@/ui/dates/dates';
 import { DateText } from '@/ui/dates/DateText';

@@ -1,7 +1,7 @@
 import type { Check, CheckStatus } from '@/api/checks';
 import { preferencesStore } from '@/core/stores/preferences';
 import type { AccountSide } from '@/core/stores/types';
-import { forState } from '@/features/states/forState';
+import { forState } from '@/core/forState';
 import type { IconName } from '@/ui/icons/AppIcon';
 import { Palette } from '@/ui/look/Palette';
 

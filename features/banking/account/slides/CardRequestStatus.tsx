@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite';
 import type { CardOrderState } from '@/api/bankCards';
 import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
-import { forState } from '@/features/states/forState';
+import { forState } from '@/core/forState';
 import { ConfirmModal } from '@/ui/dialogs/ConfirmModal';
 
 interface CardRequestStatusProps {

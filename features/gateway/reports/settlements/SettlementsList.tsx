@@ -6,7 +6,7 @@ import { businessStore } from '@/core/stores/business';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { PaymentCard, PaymentDate } from '@/features/gateway/reports/payments/PaymentParts';
 import { ReportRows } from '@/features/gateway/reports/ReportRows';
-import { forState } from '@/features/states/forState';
+import { forState } from '@/core/forState';
 import { rialText } from '@/ui/amounts/RialAmountText';
 import { SecondaryButton } from '@/ui/buttons/SecondaryButton';
 import { GreyRow } from '@/ui/cards/GreyRow';
