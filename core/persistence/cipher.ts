@@ -1,7 +1,7 @@
 import { xchacha20poly1305 } from '@noble/ciphers/chacha.js';
 import { bytesToHex, bytesToUtf8, concatBytes, hexToBytes, utf8ToBytes } from '@noble/ciphers/utils.js';
-import { getRandomBytes } from 'expo-crypto';
 import { readCipherKey, writeCipherKey } from '@/core/platform/cipherKeyStore';
+import { randomBytes } from '@/core/platform/randomBytes';
 
 const KEY_BYTES = 32;
 const NONCE_BYTES = 24;
@@ -24,7 +24,7 @@ function getCipherKey(): string {
     let key = readCipherKey();
     // A damaged key can't encipher anything, so a new one takes its place.
     if (key === null || !isKey(key)) {
-      key = bytesToHex(getRandomBytes(KEY_BYTES));
+      key = bytesToHex(randomBytes(KEY_BYTES));
       writeCipherKey(key);
     }
     if (isKept) keptKey = key;
@@ -41,7 +41,7 @@ function forgetCipherKey(): void {
 }
 
 function encipher(text: string, key: string): string {
-  const nonce = getRandomBytes(NONCE_BYTES);
+  const nonce = randomBytes(NONCE_BYTES);
   return bytesToHex(concatBytes(nonce, xchacha20poly1305(hexToBytes(key), nonce).encrypt(utf8ToBytes(text))));
 }
 

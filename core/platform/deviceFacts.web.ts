@@ -1,5 +1,6 @@
 import Constants from 'expo-constants';
 import { openKeyValueStore } from './keyValueStore';
+import { randomBytes } from './randomBytes';
 import type { DeviceFacts } from './deviceFacts';
 
 const storage = openKeyValueStore('pelora-device');
@@ -9,9 +10,7 @@ export async function getUniqueDeviceId(): Promise<string> {
   const kept = storage.get('id');
   if (kept) return kept;
   // Not randomUUID: it is missing on pages served without https.
-  const id = Array.from(crypto.getRandomValues(new Uint8Array(16)), (byte) => byte.toString(16).padStart(2, '0')).join(
-    '',
-  );
+  const id = Array.from(randomBytes(16), (byte) => byte.toString(16).padStart(2, '0')).join('');
   try {
     storage.set('id', id);
   } catch {
