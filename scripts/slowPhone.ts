@@ -18,6 +18,14 @@ export interface Opening {
   storage?: { name: string; value: string }[];
 }
 
+/** When the page could be read and used. A browser draws no text before its font has come. */
+const readable = async () => {
+  await document.fonts.ready;
+  const fonts = performance.getEntriesByType('resource').filter(({ name }) => name.endsWith('.woff2'));
+  const usable = performance.getEntriesByName('usable')[0].startTime;
+  return Math.max(usable, ...fonts.map((font) => (font as PerformanceResourceTiming).responseEnd));
+};
+
 /** Opens the address on a slowed phone. The time is taken inside the page, up to the drawing that shows what is awaited. */
 export async function open(
   browser: Browser,
@@ -53,7 +61,7 @@ export async function open(
   await page.goto(url, { waitUntil: 'commit' });
   // Checked only every 100 ms: a check at each frame would take an eighth of the page's time.
   await page.waitForFunction(() => performance.getEntriesByName('usable').length > 0, undefined, { polling: 100 });
-  const seconds = (await page.evaluate(() => performance.getEntriesByName('usable')[0].startTime)) / 1000;
+  const seconds = (await page.evaluate(readable)) / 1000;
   // Packed only now, as this process also serves the page, and would delay it.
   const bodies = await Promise.all(scripts.map((response) => response.body()));
   const kilobytes = bodies.reduce((sum, body) => sum + gzipSync(body).length, 0) / 1024;

@@ -45,8 +45,13 @@ export function createTranslationStorage(): StorageAdapter {
   return { ...adapter, getItem: (key) => adapter.getItem(key).catch(() => null) };
 }
 
+const plainStorage = openKeyValueStore('pelora-device-storage');
+
 /** Drafts and small flags, as plain text. Failures are raised to the caller. */
-export const deviceStorage: StorageAdapter = plainAdapter(openKeyValueStore('pelora-device-storage'));
+export const deviceStorage: StorageAdapter = plainAdapter(plainStorage);
+
+/** Whether there is such a plain record: known at once. */
+export const isOnDevice = (key: string): boolean => plainStorage.get(key) !== undefined;
 
 function plainAdapter(storage: ReturnType<typeof openKeyValueStore>): StorageAdapter {
   return {
