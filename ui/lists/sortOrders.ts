@@ -19,12 +19,12 @@ export const AMOUNT_ORDERS = ['NEWEST', 'OLDEST', 'AMOUNT_LOWEST', 'AMOUNT_HIGHE
 /** What the figure is called in the records of a list. */
 type Figure = 'amount' | 'unitPrice' | 'totalInvoicePrice' | 'totalEstimatePrice';
 
-/**
- * The order of a list as pairs of a request's query, before the pairs of its filters. Whatever is no order, or needs a
- * figure that isn't named, means the newest first.
- */
-export function createSortString(order?: ListOrder, figure?: Figure): string {
+/** Orders by a figure need its name. */
+type Sorting = [order?: 'NEWEST' | 'OLDEST'] | [order: ListOrder, figure: Figure];
+
+/** The order of a list as pairs of a request's query, before the pairs of its filters. */
+export function createSortString(...[order, figure]: Sorting): string {
+  // Whatever is no order means the newest first.
   const [field, direction] = forState(orders, order) ?? orders.NEWEST;
-  const sortBy = field === 'figure' ? figure : field;
-  return sortBy ? `&sortBy=${sortBy}&order=${direction}` : createSortString();
+  return `&sortBy=${field === 'figure' ? figure : field}&order=${direction}`;
 }

@@ -204,8 +204,7 @@ test.each<[Parameters<typeof createSortString>, expected: string]>([
   [['OLDEST'], '&sortBy=createDate&order=asc'],
   [['PRICE_LOWEST', 'unitPrice'], '&sortBy=unitPrice&order=asc'],
   [['AMOUNT_HIGHEST', 'amount'], '&sortBy=amount&order=desc'],
-  [['PRICE_HIGHEST'], '&sortBy=createDate&order=desc'],
   [[undefined], '&sortBy=createDate&order=desc'],
-])('the order %p is asked for as %s', ([order, figure], expected) => {
-  expect(createSortString(order, figure)).toBe(expected);
+])('the order %p is asked for as %s', (sorting, expected) => {
+  expect(createSortString(...sorting)).toBe(expected);
 });
