@@ -1,13 +1,22 @@
 import { screen, waitFor } from '@testing-library/react';
 import userEvent from '@testing-library/user-event';
-import { createEstimate, filterSortEstimate, getEstimateDetails, updateEstimate, type Estimate } from '@/api/estimates';
+import {
+  createEstimate,
+  filterSortEstimate,
+  getEstimateDetails,
+  updateEstimate,
+  type Estimate,
+  type EstimateState,
+} from '@/api/estimates';
 import { setDefaultFinancialYear } from '@/api/financialYears';
 import { filterSortInvoice } from '@/api/invoices';
 import { getVatList } from '@/api/registers';
 import { businessStore } from '@/core/stores/business';
+import type { TextKey } from '@/core/texts/tables';
 import { t } from '@/core/translations/LanguageProvider';
 import { toDocumentForm } from '@/features/documents/editor/documentForm';
 import { vouchers } from '@/local-backend/books/vouchers';
+import { estimates } from '@/local-backend/documents/estimates';
 import { press } from '@/testing/hand';
 import { currentRoute, openArea } from '@/testing/openArea';
 import { signIn, testBackend } from '@/testing/testSession';
@@ -138,4 +147,18 @@ test('a link that the server refuses is told', async () => {
   });
   await press(t('SHARE_LINK'));
   await waitFor(() => expect(lastMessage()).toBe(t('notAuthorized')));
+});
+
+test.each<[state: string, marks: TextKey[]]>([
+  ['REQUEST_CHANGES', ['markAccepted', 'markPending', 'markRejected']],
+  ['ACCEPT', ['markPending', 'markRejected']],
+  ['ONLY_A_NEWER_APP_KNOWS', []],
+])('an estimate in the state %s can be marked by %j', async (state, marks) => {
+  const { _id } = await find('EST510');
+  estimates.put(estimates.get(_id)!, { state: state as EstimateState });
+  show(await find('EST510'));
+  await press(t('moreActions'));
+  await screen.findByText(t('duplicate'));
+  const all = ['markAccepted', 'markPending', 'markRejected'] as const;
+  expect(all.filter((mark) => screen.queryByText(t(mark)))).toEqual(marks);
 });

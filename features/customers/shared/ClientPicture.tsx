@@ -1,8 +1,9 @@
+import type { CustomerType } from '@/api/customers';
 import { RecordPicture, type RecordPictureSize } from '@/ui/files/RecordPicture';
 import type { IconName } from '@/ui/icons/AppIcon';
 import type { ClientForm } from './clientQueries';
 
-const typeIcons: Record<string, IconName> = { INDIVIDUAL: 'client-individual', BUSINESS: 'client-business' };
+const typeIcons: Record<CustomerType, IconName> = { INDIVIDUAL: 'client-individual', BUSINESS: 'client-business' };
 
 /** A person's picture, or the sign of a person or a company. */
 export function ClientPicture({ client, ...size }: RecordPictureSize & { client: ClientForm }) {
