@@ -45,7 +45,7 @@ export const CardsSection = observer(function CardsSection() {
       </Group>
       <Group name="StatePill" style={{ flexDirection: 'row', alignItems: 'center', gap: 8 }}>
         <StatePill text={say('Waiting', 'در انتظار')} look={{ fill: Palette.warningLight }} />
-        <StatePill text={say('Paid', 'پرداخت‌شده')} look={{ fill: Palette.success, border: Palette.successDark }} />
+        <StatePill text={say('Paid', 'پرداخت‌شده')} look={{ fill: Palette.successLight, border: Palette.successDark }} />
         <StatePill isLarge text={say('Failed', 'ناموفق')} look={{ fill: Palette.error, ink: 'white' }} />
       </Group>
       <Group name="GreyRow" style={{ gap: 6 }}>
