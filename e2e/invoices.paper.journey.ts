@@ -1,5 +1,7 @@
 import { readFileSync } from 'node:fs';
+import { invoices } from '@/local-backend/documents/invoices';
 import { samplePassword as password } from '@/local-backend/sample/seed';
+import { businesses } from '@/local-backend/server/businesses';
 import { expect, handOn, test } from './journey';
 
 /** Two bags at 9,800,000 with 10 % VAT, and shipping at 1,800,000 with the same. */
@@ -45,3 +47,23 @@ for (const language of ['fa', 'en'] as const) {
     expect(picture.suggestedFilename()).toBe('INV1002.png');
   });
 }
+
+test('a business without a logo gets invoices of texts, and a picture where its template has more', async ({
+  openApp,
+}) => {
+  const page = await openApp({ as: { email: 'maryam@pelora.example', password } });
+  const { press } = handOn(page, 'fa');
+  const invoice = invoices.find(({ invoiceNumber }) => invoiceNumber === 'INV1002')!;
+  invoices.put(invoice, { gatewayIds: [] });
+  // The head of the last one is cut to the shape of an arrow.
+  for (const template of ['InvoiceClassicHtml', 'InvoiceArrowHtml']) {
+    const templateSettings = { selectedTemplate: { template, title: '' }, showQrCode: false };
+    businesses.put(businesses.get(invoice.companyId)!, { logo: undefined, templateSettings });
+    await page.reload();
+    await press('VIEW_CALENDAR');
+    await page.getByText('INV1002').click();
+    await press('SHARE');
+    const [pdf] = await Promise.all([page.waitForEvent('download'), press('sharePdf')]);
+    expect(readFileSync(await pdf.path(), 'latin1').includes('/XObject')).toBe(template === 'InvoiceArrowHtml');
+  }
+});
