@@ -147,7 +147,7 @@ export const bankCardRoutes: Answers<typeof api, 'changeCardStatus'> = {
     bankCards.put(card, { status: 'HOT' });
   }),
   replicateCard: post('/neobank/card/replicate', (call) => {
-    const card = ownCard(call, read(call.body, { previousPan: filled }).previousPan);
+    const card = ownCard(call, read(call.body, { previousPan: filled, cif: ignored }).previousPan);
     if (card.status === 'CLOSED') refuse('SERVER_CARD_NOT_USABLE');
     bankCards.put(card, { status: 'CLOSED' });
     issueCard(card.depositNumber, card.cif);
