@@ -58,9 +58,12 @@ async function prepareFirstScreen(): Promise<void> {
 export function App() {
   const hasLoadedFonts = useFonts();
   const mayDraw = useReadyToDraw();
+  return hasLoadedFonts && mayDraw ? <DrawnApp /> : null;
+}
+
+function DrawnApp() {
   useStartUpServices();
   const onReady = useCallback(() => hideSplash(), []);
-  if (!hasLoadedFonts || !mayDraw) return null;
   return (
     <QueryClientProvider client={appQueryClient}>
       <LanguageProvider>

@@ -144,6 +144,28 @@ test('home shows what the last start knew while the answers are on their way; al
   await expect(page.getByText('مریم احمدی')).toBeVisible();
 });
 
+test('a dark app is dark before its scripts have come, and shows that it waits for the code of home', async ({
+  openApp,
+}) => {
+  const page = await openApp({ as: maryam, theme: 'dark' });
+  const tabs = page.getByRole('tab');
+  await expect(tabs).toHaveCount(5);
+  /** Keeps a script back until the returned function is called. */
+  const hold = async (script: RegExp) => {
+    let send = () => {};
+    const sent = new Promise<void>((resolve) => (send = resolve));
+    await page.route(script, (route) => sent.then(() => route.continue()));
+    return send;
+  };
+  const [sendStart, sendHome] = [await hold(/\/entry-/), await hold(/\/Root-/)];
+  await page.reload({ waitUntil: 'commit' });
+  await expect(page.locator('html')).toHaveCSS('background-color', 'rgb(11, 12, 15)');
+  sendStart();
+  await expect(page.getByRole('progressbar')).toBeVisible();
+  sendHome();
+  await expect(tabs).toHaveCount(5);
+});
+
 test('an area that is opened without a network comes when the network is back', async ({ openApp }) => {
   const page = await openApp({ as: maryam });
   const bank = page.getByRole('tab', { name: 'بانک' });

@@ -165,8 +165,8 @@ async function measureStarts(browser: Browser, build: string, app: Site, backend
   const parts = scriptsOf(build);
   const entry = parts.find(({ name }) => name === 'entry')!;
   add('Empty app: usable after (s)', starts.empty.seconds, 2);
-  add('Landing: usable after (s)', starts.landing.seconds, 2, starts.empty.seconds * 1.4);
-  add('Home: usable after (s)', starts.home.seconds, 2, starts.empty.seconds * 1.8);
+  add('Landing: usable after (s)', starts.landing.seconds, 2, starts.empty.seconds * 1.2);
+  add('Home: usable after (s)', starts.home.seconds, 2, starts.empty.seconds * 1.6);
   add('Home, for the first time on a device (s)', starts.firstHome.seconds, 2);
   add('Start script (KB, compressed)', entry.kilobytes, 0, 350);
   add('  of it texts', gzipSync(JSON.stringify(firstTexts)).length / 1024);
