@@ -10,10 +10,11 @@ export default defineConfig({
   outputDir: '../.local/journeys',
   fullyParallel: true,
   workers: 4,
-  // Journeys that take over 20 s have the tag "@long". The others fail after three times that, as machines can be busy.
+  // Journeys that take over 20 s have the tag "@long", and begin first. The others get three times that, as the machine
+  // can be busy.
   projects: [
-    { name: 'short', grepInvert: /@long/, timeout: 60_000 },
     { name: 'long', grep: /@long/, timeout: 240_000 },
+    { name: 'short', grepInvert: /@long/, timeout: 60_000 },
   ],
   expect: { timeout: 10_000 },
   retries: 0,

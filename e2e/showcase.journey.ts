@@ -16,20 +16,17 @@ async function show(page: Page, section: string, language: 'fa' | 'en' = 'fa') {
 }
 
 for (const language of ['fa', 'en'] as const) {
-  test(
-    `every section of the showcase opens and can be used by everybody (${language})`,
-    { tag: '@long' },
-    async ({ openApp }) => {
-      const page = await openApp({ path: '#showcase' });
-      await show(page, '', language);
-      const sections = await page.getByRole('link').allInnerTexts();
-      expect(sections.length).toBeGreaterThan(10);
-      for (const section of sections) {
-        await show(page, section, language);
-        await expectAccessible(page, section);
-      }
-    },
-  );
+  test(`every section of the showcase opens and can be used by everybody (${language})`, async ({ openApp }) => {
+    test.slow();
+    const page = await openApp({ path: '#showcase' });
+    await show(page, '', language);
+    const sections = await page.getByRole('link').allInnerTexts();
+    expect(sections.length).toBeGreaterThan(10);
+    for (const section of sections) {
+      await show(page, section, language);
+      await expectAccessible(page, section);
+    }
+  });
 }
 
 test('an amount typed in Persian digits is grouped and read back in words', async ({ openApp }) => {
