@@ -34,7 +34,7 @@ ${[1, 2, 3].map((place) => `.long .block td:nth-child(${place}) { width: var(--c
 /** How the documents look on a screen and on paper. */
 export const styles = (font: string, { lang }: DocumentLanguage) => `
 @font-face { font-family: "IRANSansXFaNum"; src: url("${font}") format("woff"); font-weight: 100 900; font-style: normal; font-display: swap; }
-* { box-sizing: border-box; font-family: ${lang === 'fa' ? '"IRANSansXFaNum"' : 'Roboto'}, sans-serif; font-feature-settings: "ss02"; }
+* { box-sizing: border-box; font-family: ${lang === 'fa' ? '' : 'Roboto, '}"IRANSansXFaNum", sans-serif; font-feature-settings: "ss02"; }
 html, body { margin: 0; min-width: ${PAGE_WIDTH}px; background: #fff; color: #333; font-size: 14px; -webkit-print-color-adjust: exact; print-color-adjust: exact; }
 p { margin: 0; font-weight: 600; }
 table { width: 100%; border-collapse: collapse; }
