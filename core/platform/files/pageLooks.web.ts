@@ -115,8 +115,8 @@ function penOf(style: CSSStyleDeclaration) {
 
 export type Pen = ReturnType<typeof penOf>;
 
-/** Selectors that depend on an element's place among others. */
-const PLACED = /:(?:nth|first|last|only|empty|has)|[+~]/;
+/** Selectors that depend on more than an element, its parents, and whether it is the first or last in its parent. */
+const PLACED = /:(?:nth|first-(?!child)|last-(?!child)|only-(?!child)|empty|has)|[+~]/;
 
 interface Look {
   id: number;
@@ -151,7 +151,8 @@ export function looksIn(page: Document) {
       .getAttributeNames()
       .map((name) => `${name}=${element.getAttribute(name)}`)
       .join();
-    const kind = isByKind ? `${parent?.id} ${element.tagName} ${facts}` : `${looks.size}`;
+    const place = `${!element.previousElementSibling} ${!element.nextElementSibling}`;
+    const kind = isByKind ? `${parent?.id} ${place} ${element.tagName} ${facts}` : `${looks.size}`;
     let look = looks.get(kind);
     if (!look) {
       const [style, ...added] = [undefined, '::before', '::after'].map((part) =>
