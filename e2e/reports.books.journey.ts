@@ -57,6 +57,8 @@ test('a long report is written into its PDF page by page, each account once', as
   const [file] = await Promise.all([page.waitForEvent('download'), press('PDF')]);
 
   const content = readFileSync(await file.path());
+  // Else Chrome's reader finds no name of several words.
+  expect(content.toString('latin1')).toContain('/Direction /R2L');
   const pages = [...content.toString('latin1').matchAll(/\/FlateDecode \/Length (\d+) >>\nstream\n/g)].map(
     ({ 0: { length }, 1: size, index }) =>
       inflateSync(content.subarray(index + length, index + length + Number(size))).toString(),
