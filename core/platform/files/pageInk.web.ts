@@ -16,8 +16,8 @@ const RUNS = new RegExp(
   'g',
 );
 const JOINED = /^[\u0600-\u06ef\u06fa-\u06ff]/;
-/** A code of letters and digits, such as an IBAN or the number of an invoice. */
-const CODE = /[a-z]\d|\d[a-z]/i;
+/** The start of an IBAN or of an invoice's number. Names such as "Cafe24" may be torn apart, for the sake of all others. */
+const CODE = /[A-Z]{2}\d{2}/;
 /** Vowels and other marks on letters, whose places only the browser knows. */
 const VOWELS = /[\u0610-\u061a\u064b-\u065f\u0670\u06d6-\u06ed]/;
 
