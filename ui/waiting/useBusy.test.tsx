@@ -14,3 +14,16 @@ test('a new try takes the errors of the last one away, and no others', async () 
   await run(() => ToastIt('done'));
   expect(toastStore.messages.map(({ message }) => message)).toEqual(['of another form', 'half done', 'done']);
 });
+
+test('a second press that comes just before the end is drawn does nothing', async () => {
+  const { result } = renderHook(useBusy);
+  const save = jest.fn(async () => undefined);
+  await act(async () => {
+    const press = result.current.run;
+    await press(save);
+    await press(save);
+  });
+  expect(save).toHaveBeenCalledTimes(1);
+  await act(() => result.current.run(save));
+  expect(save).toHaveBeenCalledTimes(2);
+});

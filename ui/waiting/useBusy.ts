@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react';
 import { t } from '@/core/translations/LanguageProvider';
 import { noteErrors, ToastItAlert } from '@/ui/toasts/toasts';
+import { useAfterDrawing } from './useAfterDrawing';
 import { useIsHere } from './useIsHere';
 
 /**
@@ -15,6 +16,7 @@ export function useBusy() {
   const isRunning = useRef(false);
   const removeErrors = useRef<() => void>(undefined);
   const isHere = useIsHere();
+  const afterDrawing = useAfterDrawing();
   const run = async (action: (isHere: () => boolean) => Promise<unknown>): Promise<void> => {
     if (isRunning.current) return;
     isRunning.current = true;
@@ -27,8 +29,8 @@ export function useBusy() {
       ToastItAlert(t('problem'));
     }
     removeErrors.current = errors();
-    isRunning.current = false;
     setIsBusy(false);
+    afterDrawing(() => (isRunning.current = false));
   };
   return { isBusy, run };
 }

@@ -104,6 +104,19 @@ test('one order goes out, holds the screen, and ends on a receipt with nothing b
   expect(screen.queryByText(/^code/)).toBeNull();
 });
 
+test('the second half of a double press sends nothing, even when the answer comes between the two', async () => {
+  await press('pay');
+  await act(async () => {
+    sent[0]({ success: true });
+    // The answer has been read by now, yet nothing is drawn before the end of `act`.
+    await jest.advanceTimersByTimeAsync(0);
+    fireEvent.click(screen.getByText('pay'));
+  });
+  await pass(0);
+  expect(sent).toHaveLength(1);
+  expect(screen.getByText('receipt, nothing below')).toBeTruthy();
+});
+
 test('a refusal keeps the code until the next try, a lost answer takes it and says what is missing', async () => {
   await press('pay');
   await answer({ success: false, message: 'SERVER_BALANCE_TOO_LOW' });

@@ -9,6 +9,7 @@ import { waitAtMost } from '@/core/waitAtMost';
 import { bankSession } from '@/session/bankSession';
 import { noteErrors, ToastItAlert } from '@/ui/toasts/toasts';
 import { useHeldScreen } from '@/ui/waiting/heldScreen';
+import { useAfterDrawing } from '@/ui/waiting/useAfterDrawing';
 import { useIsHere } from '@/ui/waiting/useIsHere';
 import { orderNews, type OrderSubject } from './orderNews';
 import { isResultUnknown, refreshBankData } from './reportBankFailure';
@@ -52,6 +53,7 @@ type Send<P> = () => Promise<ApiEnvelope<P> | undefined>;
 export function useBankOrder({ subject, source, advice, forget, onUnknown, showRefusal }: BankOrderOptions) {
   const [isBusy, setIsBusy] = useState(false);
   const isHere = useIsHere();
+  const afterDrawing = useAfterDrawing();
   /** The order that is under way, or was the last. */
   const latest = useRef<{ isRunning: boolean }>(undefined);
   const removeErrors = useRef<() => void>(undefined);
@@ -91,9 +93,11 @@ export function useBankOrder({ subject, source, advice, forget, onUnknown, showR
 
     const isInFront = () => isHere() && latest.current === current;
     const free = (next: () => void) => {
-      current.isRunning = false;
       if (isMounted.current) {
-        whenFree.current = next;
+        whenFree.current = () => {
+          next();
+          afterDrawing(() => (current.isRunning = false));
+        };
         setIsBusy(false);
       } else next();
     };
