@@ -33,6 +33,8 @@ export function Picture({ fallback, ...props }: PictureProps) {
       key={attempt}
       accessibilityLabel=""
       {...props}
+      // A browser would draw its sign of a broken picture. Where the picture says something, its label stands beside that.
+      source={hasFailed && !props.accessibilityLabel ? undefined : props.source}
       onError={() => setFailedAddress(address)}
     />
   );

@@ -15,3 +15,12 @@ test('a picture that failed gives way to its fallback, and is fetched again once
   rerender(<Picture source={undefined} fallback={<Text>P</Text>} />);
   screen.getByText('P');
 });
+
+test('without a fallback the place of a failed picture stays empty, unless the picture says something', () => {
+  const { rerender } = render(<Picture source="https://pelora.example/slide.jpg" />);
+  fireEvent.error(document.querySelector('img')!);
+  expect(document.querySelector('img')).toBeNull();
+  rerender(<Picture source="https://pelora.example/receipt.jpg" accessibilityLabel="receipt" />);
+  fireEvent.error(screen.getByRole('img', { name: 'receipt' }));
+  screen.getByRole('img', { name: 'receipt' });
+});

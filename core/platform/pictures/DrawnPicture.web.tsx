@@ -20,7 +20,6 @@ export function DrawnPicture({
           key={address}
           src={String(address)}
           alt={accessibilityLabel}
-          loading="lazy"
           onError={onError}
           style={{ position: 'absolute', width: '100%', height: '100%', objectFit: contentFit }}
         />
