@@ -7,6 +7,7 @@ import { useTranslation } from '@/core/translations/LanguageProvider';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { CheckRow } from '@/ui/choices/CheckRow';
 import { DateField } from '@/ui/dates/DateField';
+import { endOfDay } from '@/ui/dates/dates';
 import { FloatingLabelInput } from '@/ui/fields/FloatingLabelInput';
 import { LoadFailed } from '@/ui/lists/LoadFailed';
 import { AppText } from '@/ui/text/AppText';
@@ -50,7 +51,13 @@ export function AccessTokenForm({ grant, isBusy, onSend }: AccessTokenFormProps)
     <>
       <ScrollView style={{ flexShrink: 1 }} keyboardShouldPersistTaps="handled">
         <FloatingLabelInput required placeholder={t('ACCESS_TOKEN_TITLE')} value={title} onChangeText={setTitle} />
-        <DateField title={t('TOKEN_EXPIRE_DATE')} required={!grant} value={expireDate} setDatePicked={setExpireDate} />
+        <DateField
+          title={t('TOKEN_EXPIRE_DATE')}
+          required={!grant}
+          value={expireDate}
+          // Until the end of that day: picked in the morning, "today" would already be over.
+          setDatePicked={(instant) => setExpireDate(instant && endOfDay(instant))}
+        />
         {grant ? (
           <AppText style={{ marginTop: 4, fontSize: 10 }}>{`* ${t('NO_EXPIRATION_ONE_YEAR_DEFAULT')}`}</AppText>
         ) : null}

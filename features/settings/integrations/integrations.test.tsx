@@ -66,6 +66,18 @@ test('a change keeps a permission that is no longer offered, and what a colleagu
   expect(changed).toMatchObject({ title: 'Courier', scopes: ['READ_DELIVERY_NOTES', 'READ_REPORTS'] });
 });
 
+test('an access lasts until the end of its last day', async () => {
+  const [{ id, title }] = await grants();
+  openScreen();
+  await press(`${t('edit')} ${title}`);
+  await press(new RegExp(`^${t('TOKEN_EXPIRE_DATE')}`));
+  await press(t('today'));
+  await press(t('apply'));
+  await press(t('update'));
+  await waitFor(() => expect(screen.queryByRole('dialog')).toBeNull());
+  expect(await grants()).toContainEqual(expect.objectContaining({ id, status: 'ENABLE' }));
+});
+
 test('a deletion counts once the access is gone', async () => {
   const [{ id, title }] = await grants();
   openScreen();
