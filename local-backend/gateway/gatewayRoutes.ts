@@ -44,30 +44,37 @@ const isDate = (value: unknown): value is number | null => value === null || num
 const isEvent = (value: unknown): value is api.EventDetail =>
   record(value) && optional(isDate)(value.startDate) && optional(isDate)(value.endDate);
 
-/** A whole link. What it leaves out is gone afterwards, but for its picture and where it leads back to. */
+const linkShape = {
+  type: oneOf('PURCHASE', 'EVENT', 'PAYMENT'),
+  title: filled,
+  description: text,
+  enabled: flag,
+  requiredData: listOf(isQuestion),
+  price: optional(number),
+  count: optional(isCount),
+  expirationDate: optional(isDate),
+  redirectLink: optional(text),
+  properties: optional(listOf(isProperty)),
+  eventDetail: optional(isEvent),
+  itemsDetail: optional(listOf(isItem)),
+  headerMediaImageId: optional(filled),
+  removeHeader: optional(flag),
+};
+
+/** What a whole link leaves out is gone afterwards, but for its picture and where it leads back to. */
+const leftOut: Partial<Record<string, undefined>> = Object.fromEntries(
+  Object.keys(linkShape)
+    .filter((name) => name !== 'redirectLink')
+    .map((name) => [name, undefined]),
+);
+
 function readLink(terminal: Kept<Terminal>, body: Sent<api.PaymentLinkBody>) {
-  const { headerMediaImageId, removeHeader, ...sent } = read(body, {
-    type: oneOf('PURCHASE', 'EVENT', 'PAYMENT'),
-    title: filled,
-    description: text,
-    enabled: flag,
-    requiredData: listOf(isQuestion),
-    price: optional(number),
-    count: optional(isCount),
-    expirationDate: optional(isDate),
-    redirectLink: optional(text),
-    properties: optional(listOf(isProperty)),
-    eventDetail: optional(isEvent),
-    itemsDetail: optional(listOf(isItem)),
-    headerMediaImageId: optional(filled),
-    removeHeader: optional(flag),
-  });
+  const { headerMediaImageId, removeHeader, ...sent } = read(body, linkShape);
   const problem = sent.price !== undefined && amountProblem(terminal, sent.price);
   if (problem) refuse(problem);
-  const { price, count, expirationDate, properties, eventDetail, itemsDetail } = sent;
   return {
+    ...leftOut,
     ...sent,
-    ...{ price, count, expirationDate, properties, eventDetail, itemsDetail },
     ...(headerMediaImageId && { header: filePath(headerMediaImageId) }),
     ...(removeHeader && { header: undefined }),
   };

@@ -43,7 +43,7 @@ export const isPaymentCount = (text: string) =>
   /^\d+$/.test(text) && Number(text) > 0 && Number.isSafeInteger(Number(text));
 
 /** What a form of a link begins with. */
-export const detailsOf = (link?: PaymentLink, proposedPrice = 0): LinkDetailsData => ({
+export const detailsOf = (link?: PaymentLink, proposedPrice = 0): EveryField<LinkDetailsData> => ({
   title: link?.title ?? '',
   description: link?.description ?? '',
   price: String(Number(link?.price) || proposedPrice || ''),
