@@ -19,8 +19,10 @@ export const AMOUNT_ORDERS = ['NEWEST', 'OLDEST', 'AMOUNT_LOWEST', 'AMOUNT_HIGHE
 /** What the figure is called in the records of a list. */
 type Figure = 'amount' | 'unitPrice' | 'totalInvoicePrice' | 'totalEstimatePrice';
 
+type OrderByField = { [Order in ListOrder]: (typeof orders)[Order][0] extends 'figure' ? never : Order }[ListOrder];
+
 /** Orders by a figure need its name. */
-type Sorting = [order?: 'NEWEST' | 'OLDEST'] | [order: ListOrder, figure: Figure];
+type Sorting = [order?: OrderByField] | [order: ListOrder, figure: Figure];
 
 /** The order of a list as pairs of a request's query, before the pairs of its filters. */
 export function createSortString(...[order, figure]: Sorting): string {
