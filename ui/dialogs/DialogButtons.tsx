@@ -13,7 +13,8 @@ interface DialogButtonsProps {
   onCancel: () => void;
   /** Already translated; "save" without one. */
   saveTitle?: string;
-  isSaving?: boolean;
+  /** `isBusy` of `useBusy`, so that a double press saves once; false for a mere choice. */
+  isSaving: boolean;
   /** Keeps the input visible while saving, as the user may have to correct it. */
   isHeld?: boolean;
   /** What is to be saved is not whole or right yet. */

@@ -65,6 +65,7 @@ export const SortDialog = observer(function SortDialog<Field extends string, Fil
         saveTitle={t('apply')}
         onSave={() => handleFilter({ ...filters, sortBy: sorting.sortBy, order: sorting.order })}
         onCancel={dialog.onModalClose}
+        isSaving={false}
       />
     </SettingsDialog>
   );

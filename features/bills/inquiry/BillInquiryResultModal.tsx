@@ -49,6 +49,7 @@ export const BillInquiryResultModal = observer(function BillInquiryResultModal({
         <View style={{ flex: 1 }}>
           {bill ? (
             <DialogButtons
+              isSaving={false}
               onCancel={onModalClose}
               saveTitle={t(isList ? 'ADD_TO_LIST' : 'PAY')}
               onSave={() => handlePay(bill)}

@@ -16,7 +16,15 @@ interface ChoicePageProps {
 export const ChoicePage = observer(function ChoicePage({ title, canChoose, onChoose, children }: ChoicePageProps) {
   const { t } = useTranslation();
   return (
-    <FormPage title={title} noBack hasFlatlist onSave={onChoose} saveTitle={t('OK')} deactive={!canChoose}>
+    <FormPage
+      title={title}
+      noBack
+      hasFlatlist
+      onSave={onChoose}
+      saveTitle={t('OK')}
+      deactive={!canChoose}
+      isSaving={false}
+    >
       {children}
     </FormPage>
   );

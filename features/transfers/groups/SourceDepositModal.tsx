@@ -37,6 +37,7 @@ export const SourceDepositModal = observer(function SourceDepositModal({
       title={t('SELECT_SOURCE_DEPOSIT')}
       fades
       hasFlatlist
+      isSaving={false}
       onSave={handleSelectSourceDeposit}
       saveTitle={t('OK')}
       deactive={!canPayFrom(held, minAccountBalance)}

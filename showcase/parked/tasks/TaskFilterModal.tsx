@@ -68,7 +68,7 @@ export const TaskFilterModal = observer(function TaskFilterModal({
           handleSelect={(order) => change({ order })}
         />
         <View style={{ flex: 1, justifyContent: 'flex-end' }}>
-          <DialogButtons isOutlined onSave={() => handleFilter(filters)} onCancel={onModalClose} />
+          <DialogButtons isOutlined isSaving={false} onSave={() => handleFilter(filters)} onCancel={onModalClose} />
         </View>
       </View>
     </SettingsDialog>

@@ -66,6 +66,7 @@ export const FilterPage = observer(function FilterPage({
       }
       saveTitle={t('apply')}
       deactive={hasErrors}
+      isSaving={false}
       onSave={onApply}
     >
       {children}
