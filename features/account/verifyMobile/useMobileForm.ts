@@ -57,7 +57,7 @@ export function useMobileForm({ hideName = false, isFilled, standardMinutes, onC
   const canSubmit = hasNames && isMobile(mobile);
 
   const saveName = async () => {
-    // A failure is ignored: the code matters more, and the profile shows the name when it is next loaded.
+    // oxlint-disable-next-line house/answers -- the code matters more, and the profile shows the name when it is next loaded
     await updateUserInfo({ firstName, lastName });
     runInAction(() => {
       userAccountStore.updateFullname(`${firstName} ${lastName}`);

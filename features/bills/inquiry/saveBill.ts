@@ -15,6 +15,7 @@ async function rename({ billType, billId, billName }: NewBill) {
   const saved = (await getCompanyBills(bankId))?.data?.find(
     (bill) => bill.billType === billType && isSameId(bill.billId, billId),
   );
+  // oxlint-disable-next-line house/answers -- the bill is saved, and can be renamed later
   if (saved && saved.billName !== billName) await updateCompanyBill(bankId, saved._id, billName);
 }
 

@@ -80,7 +80,9 @@ export function useCreateBusiness({ onSuccess, onError }: Answers) {
 async function setUpBusiness(companyId: string, isHere: () => boolean): Promise<boolean> {
   logEvent('new_company_created');
   sendAttributionEvent(process.env.EXPO_PUBLIC_BUSINESS_CREATED_EVENT ?? '');
+  // oxlint-disable-next-line house/answers -- the business works without them
   await setDefaultBusinessSettings(companyId, DEFAULT_BUSINESS_SETTINGS);
+  // oxlint-disable-next-line house/answers -- it can be chosen later
   await updateBusinessLanguage(companyId, userAccountStore.language);
   // Read before the lists are loaded, as they may close the form.
   const isWanted = isHere() || !businessStore.selectedBusinessId;

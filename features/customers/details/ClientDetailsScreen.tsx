@@ -64,6 +64,7 @@ const ClientDetails = observer(function ClientDetails({ clientData, groupList }:
       client: isDraft ? client : { ...client, uploadedImageUrl: client.avatarUrl ?? '' },
     });
   const handleCancelRfi = async () => {
+    // oxlint-disable-next-line house/answers -- the button shows whether the link is still open
     await cancelRFILink(businessStore.selectedBusinessId, clientId);
     await fetchCustomerDetail();
   };
