@@ -82,7 +82,7 @@ check('Format', 'npx oxfmt --check .');
 if (tests.length > 0) {
   runTests(
     'Tests',
-    `npx jest --json --outputFile=${results}/jest.json ${only(tests, '--runTestsByPath')}`,
+    `npx jest --silent --json --outputFile=${results}/jest.json ${only(tests, '--runTestsByPath')}`,
     `${results}/jest.json`,
     (record: { numPassedTests: number; numFailedTests: number }) => [record.numPassedTests, record.numFailedTests],
   );
