@@ -16,8 +16,12 @@ for (const language of ['fa', 'en'] as const) {
     const [first, last] = [await tabs.first().boundingBox(), await tabs.last().boundingBox()];
     expect(first!.x > last!.x).toBe(language === 'fa');
     // The bank's tab opens its sign-in by itself.
-    await page.addLocatorHandler(page.getByRole('dialog'), async () => {
-      await page.keyboard.press('Escape');
+    await page.addLocatorHandler(page.getByRole('dialog'), async (dialog) => {
+      // On a busy machine the window can be seen a moment before it hears the key, and the click would wait for ever.
+      await expect(async () => {
+        await page.keyboard.press('Escape');
+        await expect(dialog).toBeHidden({ timeout: 1000 });
+      }).toPass();
       // A press right after a window has closed is ignored.
       await page.waitForTimeout(500);
     });
