@@ -1,4 +1,4 @@
-import { act, render } from '@testing-library/react';
+import { act, cleanup, render } from '@testing-library/react';
 import type { ComponentType } from 'react';
 import { createNavigationContainerRef, NavigationContainer } from '@react-navigation/native';
 import { QueryClientProvider } from '@tanstack/react-query';
@@ -25,6 +25,8 @@ export const currentRoute = () => container.getCurrentRoute()?.name;
 
 /** Shows a tab's page to the signed-in user. Whatever lies above the tabs can be opened from there. */
 export function openTab(Tabs: ComponentType) {
+  // There is one app: two would both show what the stores tell, such as a message of the bank.
+  cleanup();
   appQueryClient.clear();
   render(
     <QueryClientProvider client={appQueryClient}>
