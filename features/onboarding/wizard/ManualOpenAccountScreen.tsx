@@ -29,7 +29,7 @@ import type { AppNavigation } from '@/ui/pages/pageNavigation';
 import { allowAndroidShare } from '@/ui/pages/screenCapture';
 import { ToastIt } from '@/ui/toasts/toasts';
 import { useBusy } from '@/ui/waiting/useBusy';
-import { begin, changeMobile, completeStep, openGroup, retryVideo, stepBack } from './machine';
+import { begin, changeIn, completeStep, openGroup, retryVideo, stepBack } from './machine';
 import { RejectedOverviewStep } from './RejectedOverviewStep';
 import { SuccessStep } from './SuccessStep';
 
@@ -57,12 +57,12 @@ export default function ManualOpenAccountScreen() {
   useFilesCleared();
   useFocusEffect(allowAndroidShare);
 
-  const before = stepBack(wizard);
+  const isInside = stepBack(wizard) !== undefined;
   const goBack = () => {
-    if (before) setWizard(before);
+    if (isInside) setWizard(changeIn(wizard, stepBack));
     else navigation.goBack();
   };
-  usePreventRemove(before !== undefined, ({ data: { action } }) => {
+  usePreventRemove(isInside, ({ data: { action } }) => {
     if (isBack(action)) goBack();
     else navigation.dispatch(action);
   });
@@ -109,7 +109,9 @@ export default function ManualOpenAccountScreen() {
           mobile={mobile}
           duration={wizard.codeSeconds}
           onMobileChange={
-            wizard.isReEdit ? (changed) => setWizard((now) => changeMobile(now, wizard, changed)) : undefined
+            wizard.isReEdit
+              ? (changed) => setWizard(changeIn(wizard, (now) => ({ ...now, mobile: changed })))
+              : undefined
           }
           onComplete={() => {
             ToastIt(t('MOBILE_VERIFIED_SUCCESSFULLY'));
@@ -176,7 +178,7 @@ export default function ManualOpenAccountScreen() {
           requestId={requestId}
           videoUri={wizard.videoUri}
           onComplete={() => complete()}
-          onRetry={() => setWizard(retryVideo)}
+          onRetry={() => setWizard(changeIn(wizard, retryVideo))}
           onGoBack={goBack}
         />
       );

@@ -1,5 +1,5 @@
 import { buildRejectedGroups } from '@/features/onboarding/shared/rejectedGroups';
-import { begin, changeMobile, completeStep, openGroup, retryVideo, stepBack, type Wizard } from './machine';
+import { begin, changeIn, completeStep, openGroup, retryVideo, stepBack, type Wizard } from './machine';
 
 const reasons = { rejectReasons: ['no'] };
 const rejectedRequestData = {
@@ -79,8 +79,14 @@ test('a number that was told anew is the one that the next code goes to', () => 
     mobile: '+989121111111',
   });
   expect(next(told).requestData?.personalInfo?.mobileNumber).toBe('+989121111111');
-  // A number that belongs to a step left earlier isn't taken over.
-  const phone = openGroup(reEdit(), 'phone');
-  expect(changeMobile(phone, phone, '+989122222222').mobile).toBe('+989122222222');
-  expect(changeMobile(told, phone, '+989122222222').mobile).toBe('+989121111111');
+});
+
+test('what the user does in a step keeps what an answer has just changed, and does nothing once that has led on', () => {
+  const documents = next(openGroup(reEdit(), 'documents'));
+  const phone = openGroup(documents, 'phone');
+  const overview = changeIn(phone, stepBack)(completeStep(phone, documents));
+  expect([overview.step, doneGroups(overview)]).toEqual(['rejected_overview', ['documents']]);
+
+  const mended = next(phone);
+  expect(changeIn(phone, stepBack)(mended)).toBe(mended);
 });

@@ -114,9 +114,14 @@ export function stepBack(now: Wizard): Wizard | undefined {
 export const openGroup = (now: Wizard, group: string, sentCode?: Pick<Brought, 'mobile' | 'codeSeconds'>): Wizard =>
   show({ ...now, ...sentCode }, EMBEDDED_GROUP_STEPS[group][0]);
 
-/** Stores the number to which the last code went, unless the user has left the step since `then`. */
-export const changeMobile = (now: Wizard, then: Wizard, mobile: string): Wizard =>
-  now.visit === then.visit ? { ...now, mobile } : now;
-
 /** Another video, with another sentence. */
 export const retryVideo = (now: Wizard): Wizard => show({ ...now, videoUri: '' }, 'video_instruction');
+
+/**
+ * What the user does in a step, as a change of the newest state: an answer may have come since the step was drawn. If it
+ * has opened another step, nothing is changed any more.
+ */
+export const changeIn =
+  (drawn: Wizard, change: (now: Wizard) => Wizard | undefined) =>
+  (now: Wizard): Wizard =>
+    (now.visit === drawn.visit && change(now)) || now;
