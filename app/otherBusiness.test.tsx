@@ -68,6 +68,6 @@ test.each(changes)('a change stays with its business when another one is selecte
     businessStore.updateSelectedBusinessId('business-export');
     businessStore.updateTemplateSettings({ ...businessStore.templateSettings, secondColor: '#ff0000' });
   });
-  await waitFor(() => expect(backend.requests(path).at(-1)?.body).toMatchObject(sent), { timeout: 3000 });
+  await waitFor(() => expect(backend.requests(path).at(-1)?.body).toMatchObject(sent));
   await waitFor(() => expect(toastStore.messages.map(({ message }) => message)).toEqual(told.map((key) => t(key))));
 });

@@ -190,7 +190,7 @@ test('a return waits for the accounts of the business, and is made once though i
   await press(t('APPLY_N_NEXT'));
   const create = `/return-from-sale-invoice/create/${shop}`;
   await press(t('CREATE'));
-  await waitFor(() => expect(lastToast()).toBe(t('problem')), { timeout: 4000 });
+  await waitFor(() => expect(lastToast()).toBe(t('problem')));
   expect(backend.requests(create)).toHaveLength(0);
 
   backend.clearFaults();

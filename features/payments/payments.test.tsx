@@ -84,7 +84,7 @@ test('a payment that turns up late is not taken for another one that was written
   await waitFor(() => expect(backend.requests(list)).toHaveLength(1));
   // Looking for the payment fails too.
   backend.failNext({ path: list, status: 500, times: 9 });
-  await waitFor(() => expect(told()).toBe(t('MAY_HAVE_BEEN_SAVED')), { timeout: 5000 });
+  await waitFor(() => expect(told()).toBe(t('MAY_HAVE_BEEN_SAVED')));
   backend.clearFaults();
   await write('2000');
   // Waits until the form has loaded the amount due.

@@ -105,7 +105,7 @@ describe('devices', () => {
     backend.failNext({ path: '/users/profile', status: 500, times: 2 });
     openArea('SafetyNPrivacyScreen');
     await press(t('DEVICES'));
-    await userEvent.click(await screen.findByRole('button', { name: t('RETRY') }, { timeout: 4000 }));
+    await userEvent.click(await screen.findByRole('button', { name: t('RETRY') }));
     expect(await screen.findAllByText('Nokia - G42')).toHaveLength(1);
   });
 });

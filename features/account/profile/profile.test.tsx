@@ -265,7 +265,7 @@ test('signing out does not need the server, and can’t be cancelled once it run
   expect(dialog.getByRole('button', { name: t('cancel') }).getAttribute('aria-disabled')).toBe('true');
   await userEvent.keyboard('{Escape}');
   expect(screen.queryByRole('dialog')).not.toBeNull();
-  await waitFor(() => expect(setIsLoggedIn).toHaveBeenCalledWith(false), { timeout: 4000 });
+  await waitFor(() => expect(setIsLoggedIn).toHaveBeenCalledWith(false));
   expect(userAccountStore).toMatchObject({ token: '', refreshToken: '', fullname: '', email: 'maryam@pelora.example' });
 });
 

@@ -16,7 +16,7 @@ beforeAll(async () => {
 });
 
 const press = async (name: string | RegExp) =>
-  userEvent.click((await screen.findAllByRole('button', { name }, { timeout: 5000 })).at(-1)!);
+  userEvent.click((await screen.findAllByRole('button', { name })).at(-1)!);
 const told = () => toastStore.messages.at(-1)?.message;
 
 test('whoever closes a year that is over, but in which the business works, hears that nothing can be sold then', async () => {
@@ -43,7 +43,7 @@ test('a year is closed step by step, each sent once, and never by a state that n
   await press(financialYearLine(years.find((year) => year.default)));
   backend.failNext({ path: '/voucher/get_closing/:companyId/:yearId', status: 500, times: 2 });
   await press(open.title!);
-  await screen.findByText(t('RETRY'), {}, { timeout: 5000 });
+  await screen.findByText(t('RETRY'));
   expect(screen.queryByText(t('NOT_DONE'))).toBeNull();
   await press(t('RETRY'));
 
@@ -63,7 +63,7 @@ test('a year is closed step by step, each sent once, and never by a state that n
 
   await press(new RegExp(t('CLOSE_BALANCE_SHEET')));
   await press(t('OK'));
-  await userEvent.click(await screen.findByRole('tab', { name: t('TEMPORARY_ACCOUNTS') }, { timeout: 5000 }));
+  await userEvent.click(await screen.findByRole('tab', { name: t('TEMPORARY_ACCOUNTS') }));
   await screen.findAllByText(new RegExp(`^#\\d+ - ${t('CLOSING_TEMPORARY_ACCOUNTS')}`));
   expect(steps.map((path) => backend.requests(path).length)).toEqual([1, 2]);
 }, 30_000);

@@ -24,7 +24,7 @@ test('the balances of one year never stand under the name of another', async () 
   await waitFor(() =>
     expect(screen.queryByRole('button', { name: new RegExp(`^${debtor.customerDisplayName}`) })).toBeNull(),
   );
-  await screen.findByRole('button', { name: t('RETRY') }, { timeout: 8000 });
+  await screen.findByRole('button', { name: t('RETRY') });
 });
 
 test('a group whose deletion wasn’t answered is looked for, and one that can’t be deleted stays', async () => {

@@ -13,7 +13,7 @@ import { ownersBackend } from '@/testing/testSession';
 const shop = 'business-toranj';
 const backend = ownersBackend();
 
-const retry = () => screen.findAllByRole('button', { name: t('RETRY') }, { timeout: 8000 });
+const retry = () => screen.findAllByRole('button', { name: t('RETRY') });
 const asked = (part: string) =>
   backend
     .requests()

@@ -170,7 +170,7 @@ test('settings that are not there yet are waited for, and asked for again after 
   openArea('BusinessStack', { screen: 'BusinessSettingsScreen' });
   await screen.findByRole('progressbar');
   expect(screen.queryByText(t('DOCUMENT_NUMBERS'))).toBeNull();
-  await userEvent.click(await screen.findByText(t('RETRY'), {}, { timeout: 3000 }));
+  await userEvent.click(await screen.findByText(t('RETRY')));
   await openRow(t('INVOICE'));
   expect(dialog().getByLabelText<HTMLInputElement>(t('NUMBER_PREFIX')).value).toBe('TX');
 });
@@ -250,7 +250,7 @@ test('nobody is offered the way out before it is known whose business it is', as
   await open();
   await screen.findByText(t('DOCUMENT_NUMBERS'));
   expect(screen.queryByText(t('LEAVE_BUSINESS'))).toBeNull();
-  await userEvent.click(await screen.findByText(t('RETRY'), {}, { timeout: 5000 }));
+  await userEvent.click(await screen.findByText(t('RETRY')));
   await screen.findByText(t('DELETE_BUSINESS'));
 });
 

@@ -33,10 +33,10 @@ test('a branch is searched for, and stays chosen when the whole list is back', a
 
   const box = screen.getByRole('textbox');
   await userEvent.type(box, 'kish');
-  await screen.findByText(t('NO_BRANCHES_FOUND'), {}, { timeout: 3000 });
+  await screen.findByText(t('NO_BRANCHES_FOUND'));
   await userEvent.clear(box);
   await userEvent.type(box, '113');
-  await waitFor(() => expect(screen.getAllByRole('radio')).toHaveLength(1), { timeout: 3000 });
+  await waitFor(() => expect(screen.getAllByRole('radio')).toHaveLength(1));
   const searches = backend.requests('/neobank/general/branches').map(({ query }) => query?.search);
   expect(searches).toEqual(['', '', 'kish', '113']);
 

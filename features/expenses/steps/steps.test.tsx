@@ -146,7 +146,7 @@ test('parts have the VAT that is shown, and the one in the fields counts once it
   await goOn('ExpenseCalculationsScreen');
   expect(await isOff(t('SAVE_N_CONTINUE'))).toBe(true);
   await screen.findByRole('progressbar');
-  await screen.findByText(t('VAT_NOT_LOADED'), {}, { timeout: 5000 });
+  await screen.findByText(t('VAT_NOT_LOADED'));
   backend.clearFaults();
   await press(t('RETRY'));
   await write('amountTaxInc', '1090');

@@ -83,7 +83,7 @@ test('an edit needs its voucher, and leaves nothing behind in the next entry', a
   backend.failNext({ path: voucher, status: 500, times: 4 });
   openArea('AddExpenseStack', { screen: 'ExpenseDetailsScreen', params: { expenseData } });
   await press(t('edit'));
-  await screen.findByText(t('EXPENSE_VOUCHER_NOT_LOADED'), {}, { timeout: 5000 });
+  await screen.findByText(t('EXPENSE_VOUCHER_NOT_LOADED'));
   expect(currentRoute()).toBe('ExpenseDetailsScreen');
   backend.clearFaults();
   await press(t('RETRY'));
@@ -124,7 +124,7 @@ test('nothing is saved without accounts because they could not be loaded', async
   await press(t('SAVE_N_CONTINUE'));
   await write('amountTaxInc', '500');
   await press(t('SAVE_N_GO_BACK'));
-  await screen.findByText(t('RETRY'), {}, { timeout: 5000 });
+  await screen.findByText(t('RETRY'));
   expect(await isOff(t('SAVE_N_EXIT'))).toBe(true);
   backend.clearFaults();
   await press(t('RETRY'));

@@ -62,7 +62,7 @@ test('payments of a period: a day is counted whole, and a failed load leaves the
   backend.failNext({ path, status: 400 });
   await press(t('from'));
   await press(t('apply'));
-  await screen.findByText(t('RETRY'), undefined, { timeout: 8000 });
+  await screen.findByText(t('RETRY'));
   expect(screen.queryByRole('button', { name: t('DETAILS') })).toBeNull();
   const today = { fromDate: String(startOfDay(Date.now())), todate: String(endOfDay(Date.now())) };
   expect(backend.requests().at(-1)?.query).toMatchObject(today);
@@ -81,7 +81,7 @@ test('settlements show without a word of success; their payments, when they donâ
   backend.failNext({ path: `${path}/:settlementId/items`, status: 400 });
   await press(t('DETAILS'));
   const sheet = await screen.findByRole('dialog');
-  await within(sheet).findByText(t('RETRY'), undefined, { timeout: 4000 });
+  await within(sheet).findByText(t('RETRY'));
   expect(within(sheet).queryByText(t('NO_ITEMS_FOUND'))).toBeNull();
 });
 

@@ -82,7 +82,7 @@ test('an edit waits for the whole voucher, and writes only what was changed', as
   const details = '/voucher/get_full_detail/:companyId/:yearId/:voucherId';
   backend.failNext({ path: details, status: 500, times: 2 });
   openArea('BookKeepingStack', { screen: 'EditJournalEntryScreen', params: { entryData } });
-  await userEvent.click(await screen.findByText(t('RETRY'), undefined, { timeout: 5000 }));
+  await userEvent.click(await screen.findByText(t('RETRY')));
   await describe('پذیرایی');
 
   const read = async () => (await getVoucherFullDetails(shop, yearId, _id))!.itemInfo!;

@@ -50,7 +50,7 @@ test('a lost answer is told as such, and the page closes by itself only when it 
   expect(isOpen()).toBe(true);
 
   await press(t('CONFIRM'));
-  await waitFor(() => expect(isOpen()).toBe(false), { timeout: 4000 });
+  await waitFor(() => expect(isOpen()).toBe(false));
   expect(backend.requests(path).map(({ body }) => body)).toEqual(Array(3).fill({ reorderType: 'BY_MANUAL_NUMBER' }));
 });
 

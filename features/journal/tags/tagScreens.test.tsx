@@ -19,7 +19,7 @@ test('a new tag gets its values in their order, and the user hears of those that
   }
   backend.failNext({ path: '/accounting/analytical-tags/values', status: 400, body: { success: false } });
   await press(t('create'));
-  await waitFor(() => expect(currentRoute()).toBe('AnalyticalTagsScreen'), { timeout: 4000 });
+  await waitFor(() => expect(currentRoute()).toBe('AnalyticalTagsScreen'));
   expect(toastStore.messages.at(-1)).toMatchObject({
     type: 'alert',
     message: `${t('SOME_TAG_VALUES_REFUSED')} بهار`,

@@ -109,7 +109,7 @@ test('a voucher is edited only with all that it holds', async () => {
   const details = '/voucher/get_full_detail/:companyId/:yearId/:voucherId';
   backend.failNext({ path: details, status: 400, body: { message: 'problem' } });
   await press(t('edit'));
-  await waitFor(() => expect(lastToast()).toBe(t('problem')), { timeout: 4000 });
+  await waitFor(() => expect(lastToast()).toBe(t('problem')));
   expect(currentRoute()).toBe('JournalLedgerScreen');
   await press(t('edit'));
   await waitFor(() => expect(currentRoute()).toBe('EditJournalEntryScreen'));

@@ -23,7 +23,7 @@ test('figures of another year are neither shown nor handed on when this year’s
   const present = await documentOf(title);
   backend.failNext({ path: '/gl/profit-and-loss/:companyId/:yearId', status: 400 });
   await chooseYear(pastYear().title!);
-  await screen.findByRole('button', { name: t('RETRY') }, { timeout: 5000 });
+  await screen.findByRole('button', { name: t('RETRY') });
   expect(screen.queryByTitle(title)).toBeNull();
   expect(screen.queryByRole('button', { name: t('PDF') })).toBeNull();
   await press(t('RETRY'));

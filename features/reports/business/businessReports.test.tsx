@@ -80,7 +80,7 @@ test('a spreadsheet is asked for with the filter in force, and waited for with o
   await press(t('EXCEL'));
   await screen.findByText(t('PLEASE_WAIT_TILL_REPORT_GENERATED'));
   expect(asked('export').at(-1)?.body).toEqual({ exportType: 'xlsx', fromDate, notSettled: true });
-  await screen.findByRole('button', { name: t('download') }, { timeout: 8000 });
+  await screen.findByRole('button', { name: t('download') });
   expect(asked('export-reports').length).toBeLessThan(3);
 
   await press(t('CLOSE'));

@@ -19,8 +19,7 @@ const press = async (name: string) => userEvent.click(await button(name));
 const open = (params: { voucherId?: string; voucherNumber?: number }) =>
   ['BookKeepingStack', { screen: 'VoucherDetailsScreen', params }] as Parameters<typeof openArea>;
 /** The document, as soon as it shows this. */
-const findDocument = (text: string) =>
-  waitFor(() => expect(document.querySelector('iframe')?.srcdoc).toContain(text), { timeout: 5000 });
+const findDocument = (text: string) => waitFor(() => expect(document.querySelector('iframe')?.srcdoc).toContain(text));
 const isWaiting = () => screen.queryByRole('header', { name: new RegExp(t('REQUIRES_REVIEW')) }) !== null;
 const waiting = async () => {
   const query = '&order=asc&numberTo=6&sortBy=number';
@@ -52,7 +51,7 @@ test('an approval whose answer gets lost is not taken back by another press', as
   backend.failNext({ path: '/voucher/get/:companyId/:yearId/:voucherId', status: 500 });
   backend.failNext({ path: reading, status: 500, times: 2 });
   await press(t('APPROVE_VOUCHER'));
-  await screen.findByText(t('RETRY'), {}, { timeout: 5000 });
+  await screen.findByText(t('RETRY'));
   expect(toastStore.messages.at(-1)?.message).toBe(t('MAY_HAVE_BEEN_SAVED'));
   expect(screen.queryByText(t('APPROVE_VOUCHER'))).toBeNull();
   await press(t('RETRY'));

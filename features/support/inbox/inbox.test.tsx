@@ -46,7 +46,7 @@ test('all are marked at once; where that failed, the list says so and shows what
 test('announcements that could not be loaded are not an empty inbox', async () => {
   backend.failNext({ path: '/announcement', method: 'GET', status: 500, times: 2 });
   openArea('InboxScreen');
-  const retry = await screen.findByRole('button', { name: t('RETRY') }, { timeout: 4000 });
+  const retry = await screen.findByRole('button', { name: t('RETRY') });
   expect(screen.queryByText(t('NO_NEW_MESSAGES'))).toBeNull();
   await userEvent.click(retry);
   expect(await screen.findAllByRole('button', { name: new RegExp(`^${t('VIEW')}`) })).not.toHaveLength(0);

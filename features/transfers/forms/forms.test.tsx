@@ -137,9 +137,9 @@ test('a deposit whose look-up got lost isn’t said to be missing, and is found 
   openArea('BankingStack', { screen: 'InternalTransferDestinationScreen' });
   backend.failNext({ path: '/neobank/get/owner', breaks: 'before' });
   await write('DESTINATION_DEPOSIT', '110-810-1078901-1');
-  await screen.findByText(t('problem'), {}, { timeout: 3000 });
+  await screen.findByText(t('problem'));
   await write('DESTINATION_DEPOSIT', '110-810-1078901-1');
-  expect(await screen.findByText('شرکت پخش بهار', {}, { timeout: 3000 })).toBeTruthy();
+  expect(await screen.findByText('شرکت پخش بهار')).toBeTruthy();
   await confirm();
   await isAt('InternalTransferMainScreen');
   expect(bankSession.state.internalTransferData.ownerName).toBe('شرکت پخش بهار');

@@ -114,7 +114,7 @@ describe('choosing what an expense was spent on', () => {
         </LanguageContext>
       </QueryClientProvider>,
     );
-    await userEvent.click(await screen.findByRole('button', { name: t('RETRY') }, { timeout: 5000 }));
+    await userEvent.click(await screen.findByRole('button', { name: t('RETRY') }));
     expect(toastStore.messages).toHaveLength(1);
     await waitFor(() => expect(rows()).toEqual(['5', '9000', '9100']));
     await userEvent.type(screen.getByRole('textbox'), 'اجاره');

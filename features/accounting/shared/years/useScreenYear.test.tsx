@@ -133,7 +133,7 @@ test('years that the business’s record lacks are loaded, and can be asked for 
   businessStore.updateFinancialYears([]);
   backend.failNext({ path: '/company/list-financial-years/:companyId', status: 400 });
   open();
-  await userEvent.click(await screen.findByRole('button', { name: t('RETRY') }, { timeout: 5000 }));
+  await userEvent.click(await screen.findByRole('button', { name: t('RETRY') }));
   await waitFor(() => expect(businessStore.financialYears).toHaveLength(length));
   await screen.findByText(`works in ${businessStore.selectedFYId}`);
 });

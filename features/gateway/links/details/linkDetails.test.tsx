@@ -20,7 +20,7 @@ test('a link known by its id alone can’t be changed before it has been read', 
   const { id, type, title } = await linkNamed('کارگاه');
   backend.failNext({ path: `/pay/links/${id}`, status: 400 });
   openArea('PeloraPayStack', { screen: 'LinkDetailsScreen', params: { linkData: { id, type } } });
-  await screen.findByText(t('RETRY'), undefined, { timeout: 4000 });
+  await screen.findByText(t('RETRY'));
   expect(screen.queryByText(t('edit'))).toBeNull();
   await press(t('RETRY'));
   await screen.findAllByText(title);

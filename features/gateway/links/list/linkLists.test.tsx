@@ -28,7 +28,7 @@ test('links that are off: a failed load isn’t an empty list, and a card opens 
   await loadTerminals();
   backend.failNext({ path, status: 400 });
   openArea('PeloraPayStack', { screen: 'DisabledPaymentLinksScreen' });
-  await screen.findByText(t('ERROR_LOADING_PAYMENT_LINKS'), undefined, { timeout: 4000 });
+  await screen.findByText(t('ERROR_LOADING_PAYMENT_LINKS'));
   await press(t('RETRY'));
   await press(/یلدا/);
   expect(currentRoute()).toBe('LinkDetailsScreen');
