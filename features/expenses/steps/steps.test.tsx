@@ -201,10 +201,13 @@ test('labels are made and deleted at once, and ticked with the step', async () =
   await press(`${t('DELETE_LABEL')} ${before[0]}`);
   await press(t('DELETE'));
   await waitFor(() => expect(screen.queryByRole('checkbox', { name: before[0] })).toBeNull());
-  // A typed name counts without pressing "add".
+  // A typed name counts without pressing "add", and so does what is ticked while its label is made.
   await write('CREATE_NEW_LABEL', 'Glow');
+  const other = screen.getByRole('checkbox', { name: before[1], checked: false });
+  backend.failNext({ path: '/expense-label/create/:companyId', delayMs: 800 });
   await press(t('SAVE_N_GO_BACK'));
+  await userEvent.click(other);
   await save();
   const [made] = await act(async () => (await getExpenseList(shop))!.items!);
-  expect(made.labels!.map(({ name }) => name)).toEqual(['Light', 'Glow']);
+  expect(made.labels!.map(({ name }) => name)).toEqual(['Light', before[1], 'Glow']);
 });
