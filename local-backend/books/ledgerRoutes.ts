@@ -12,10 +12,10 @@ import { listPage } from '@/local-backend/server/lists';
 import type { Kept } from '@/local-backend/server/records';
 import { allowed, get, type Answers } from '@/local-backend/server/router';
 import { flowsOf, linesTill } from './balances';
-import { chartOf, storedChart, yearOf } from './charts';
+import { chartOf, yearOf } from './charts';
 import { openLines } from './people';
 import { vatAccounts } from './registers';
-import { groupLines, linesOf, totalsOf, vouchers, type PostedLine } from './vouchers';
+import { groupLines, isOnKind, linesOf, totalsOf, vouchers, type PostedLine } from './vouchers';
 
 const accountOf = (line: AccountLevels) => slugsOf(line).join('/');
 
@@ -127,24 +127,24 @@ const sumOf = (amounts: readonly number[]) =>
   amounts.reduce((total, amount) => total + Math.round(amount * 100), 0) / 100;
 
 /**
- * What customers have paid as VAT, and what the business has. Sales and incomes post it on the output account. Incomes of
- * earlier days have theirs as a debit of the input account, and it was received all the same. What a year takes over or
- * hands on is nobody's VAT.
+ * What customers have paid as VAT, and what the business has: that of sales and incomes stands on accounts that grow as
+ * debts do. Incomes of earlier days have theirs as a debit of the input account, and it was received all the same. What a
+ * year takes over or hands on is nobody's VAT.
  */
 function vatReport(business: Kept<Business>, yearId: string, { fromDate, toDate }: Query) {
   const rates = new Map(rowsOf(business, vatAccounts).map(({ accCode, vatRate }) => [String(accCode), vatRate]));
-  const { paths } = storedChart(business._id, yearOf(business, yearId)._id);
-  const outputs = [paths.INVOICE_OUTPUT_VAT, paths.RETURN_OUTPUT_VAT].map(accountOf);
+  const [isVat, isOwed] = [isOnKind('VAT'), isOnKind('VAT', 'CREDIT')];
   const isIncome = (line: PostedLine) => vouchers.get(line.voucherId)?.autoOptions?.module === 'INCOME';
   const received: [number, number][] = [];
   const paid: [number, number][] = [];
-  for (const line of linesOf(business._id, yearId, isWithin(fromDate, toDate))) {
+  const isInRange = isWithin(fromDate, toDate);
+  for (const line of linesOf(business._id, yearOf(business, yearId)._id, (one) => isVat(one) && isInRange(one))) {
     const rate = rates.get(line.accountSlug2 ?? '');
     const isOfAnotherYear = line.voucherKind === 'OPENNING_BALANCE' || line.voucherKind === 'CLOSING_BALANCE';
     const debit = line.debitAmount - line.creditAmount;
     if (rate === undefined || isOfAnotherYear || debit === 0) continue;
-    if (outputs.includes(accountOf(line))) received.push([rate, -debit]);
-    else if (isIncome(line)) received.push([rate, debit]);
+    if (isOwed(line)) received.push([rate, -debit]);
+    else if (isIncome(line)) received.push([rate, Math.abs(debit)]);
     else paid.push([rate, debit]);
   }
   const [receivedVatList, paidVatList] = [received, paid].map(byRate);

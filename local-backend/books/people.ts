@@ -1,10 +1,9 @@
-import type { PostingRole } from '@/api/chartOfAccounts';
-import { slugsOf } from '@/features/accounting/shared/coaTree';
+import type { AccountSide } from '@/core/stores/types';
 import { round } from '@/features/figures/documentFigures';
 import type { Business } from '@/local-backend/server/businesses';
 import type { Kept } from '@/local-backend/server/records';
-import { storedChart, yearOf } from './charts';
-import { groupLines, isTemporary, linesOf, totalsOf, type PostedLine } from './vouchers';
+import { yearOf } from './charts';
+import { groupLines, isOnKind, isTemporary, linesOf, totalsOf, type PostedLine } from './vouchers';
 import { emptied, yearCarriedInto } from './yearClosing';
 
 /**
@@ -39,24 +38,17 @@ export function openLines(
 
 /**
  * What people owe the business ("debit") and what it owes them, by their codes; `only` reads one person's lines. Who has paid
- * too much stands on the wrong side of an account: that is settled with the other account, and what is left is owed to them.
+ * too much stands on the wrong side of an account: that is settled with the other accounts, and what is left is owed to them.
  */
 export function openSums(business: Kept<Business>, yearId: string, only?: string) {
-  const { paths } = storedChart(business._id, yearOf(business, yearId)._id);
-  const accountOf = (role: PostingRole) => slugsOf(paths[role]).join('/');
-  const receivable = accountOf('INVOICE_ACCOUNTS_RECEIVABLE');
-  const payable = accountOf('PURCHASE_INVOICE_PAYMENT_ACCOUNT_PAYABLE');
-  const lines = openLines(
-    business,
-    yearId,
-    (line) => (!only || line.accountSlug2 === only) && [receivable, payable].includes(slugsOf(line).join('/')),
-  );
-  const groups = groupLines(lines, (line) => `${slugsOf(line).join('/')} ${line.accountSlug2}`);
-  const balanceOn = (account: string, accCode: string) =>
-    totalsOf(groups.get(`${account} ${accCode}`) ?? [], 'DEBIT').currentBalance;
+  const isOfPeople = isOnKind('CUSTOMER');
+  const lines = openLines(business, yearId, (line) => isOfPeople(line) && (!only || line.accountSlug2 === only));
+  const groups = groupLines(lines, (line) => `${line.defaultDebitCredit} ${line.accountSlug2}`);
+  const balanceOn = (side: AccountSide, accCode: string) =>
+    totalsOf(groups.get(`${side} ${accCode}`) ?? [], side).currentBalance;
   return (accCode: string) => {
-    const debit = balanceOn(receivable, accCode);
-    const credit = payable === receivable ? 0 : -balanceOn(payable, accCode);
+    const debit = balanceOn('DEBIT', accCode);
+    const credit = balanceOn('CREDIT', accCode);
     if (debit >= 0 && credit >= 0) return { debit, credit };
     const rest = round(debit - credit);
     return { debit: Math.max(0, rest), credit: Math.max(0, -rest) };

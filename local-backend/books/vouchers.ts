@@ -1,8 +1,8 @@
-import type { PostingRole } from '@/api/chartOfAccounts';
+import type { CoaNode, PostingRole } from '@/api/chartOfAccounts';
 import type { NamedVoucherItem, Voucher, VoucherItem, VoucherKind } from '@/api/vouchers';
-import type { AccountSide } from '@/core/stores/types';
+import type { AccountSide, AccountType } from '@/core/stores/types';
 import { findNode, slugsOf } from '@/features/accounting/shared/coaTree';
-import { chartOf, defaultYearOf, rolePath } from './charts';
+import { chartOf, charts, defaultYearOf, rolePath } from './charts';
 import { rowOf, type Business } from '@/local-backend/server/businesses';
 import {
   asSent,
@@ -269,10 +269,12 @@ export const roleLine = (
   };
 };
 
-/** A line that counts, with what is to be known of its voucher. */
+/** A line that counts, with what is to be known of its account and its voucher. */
 export interface PostedLine extends Omit<Kept<VoucherItem>, '_id' | 'accountSlug2' | 'debitAmount' | 'creditAmount'> {
   accountSlug2?: string;
   _id: string;
+  accountType: AccountType;
+  defaultDebitCredit: AccountSide;
   debitAmount: number;
   creditAmount: number;
   voucherId: string;
@@ -283,21 +285,35 @@ export interface PostedLine extends Omit<Kept<VoucherItem>, '_id' | 'accountSlug
   description: string;
 }
 
-/** A voucher is replaced when it changes, so its lines can be cached. */
+/**
+ * Whether a line stands on an account of this kind: of a type and, where it matters, one that grows on this side. Who owes
+ * what, VAT and cheques are found so, on whatever account they stand, and below it by the code of their record. The roles
+ * say only where the next voucher goes: they may have led elsewhere when these lines were posted.
+ */
+export const isOnKind = (type: AccountType, side?: AccountSide) => (line: PostedLine) =>
+  line.accountType === type && (!side || line.defaultDebitCredit === side);
+
+/** A voucher is replaced when it changes, and an account with lines keeps its type and its side, so they can be cached. */
 const madeLines = new WeakMap<Kept<Voucher>, readonly PostedLine[]>();
 
 function postedLines(voucher: Kept<Voucher>): readonly PostedLine[] {
   let lines = madeLines.get(voucher);
   if (!lines) {
     const { _id: voucherId, number: voucherNumber, createDate, voucherKind, description, voucherItems } = voucher;
-    lines = voucherItems.map((line) => ({
-      ...(line as Kept<VoucherItem> & Pick<PostedLine, '_id' | 'accountSlug2' | 'debitAmount' | 'creditAmount'>),
-      voucherId,
-      voucherNumber,
-      createDate,
-      voucherKind,
-      description: line.lineDescription || description,
-    }));
+    const chart = (charts.get(voucher.companyFinancialYearId)?.generalTypes ?? []) as CoaNode[];
+    lines = voucherItems.map((line) => {
+      const { accountType = 'ACCOUNT', debitCredit = 'DEBIT' } = findNode(chart, slugsOf(line)) ?? {};
+      return {
+        ...(line as Kept<VoucherItem> & Pick<PostedLine, '_id' | 'accountSlug2' | 'debitAmount' | 'creditAmount'>),
+        accountType,
+        defaultDebitCredit: debitCredit,
+        voucherId,
+        voucherNumber,
+        createDate,
+        voucherKind,
+        description: line.lineDescription || description,
+      };
+    });
     madeLines.set(voucher, lines);
   }
   return lines;

@@ -230,5 +230,5 @@ test('shares in a group of the business’s own are no expense, and are handed o
   expect(await result()).toEqual(before);
   await closeYear(yearId);
   const opening = (await api.generateOpeiningVoucherFromAnotherYear(shop, yearId))!.itemInfo!;
-  expect(opening.voucherItems).toContainEqual({ ...shares, debitAmount: 50, creditAmount: 0 });
+  expect(opening.voucherItems).toContainEqual(expect.objectContaining({ ...shares, debitAmount: 50, creditAmount: 0 }));
 });

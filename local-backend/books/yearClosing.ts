@@ -36,14 +36,17 @@ const vouchersOf = ({ _id }: { _id: string }, yearId: string, kind: VoucherKind)
   );
 
 /** Lines that bring these accounts to 0, separately for each record. */
-export function emptied(lines: readonly PostedLine[]): VoucherItem[] {
+export function emptied(
+  lines: readonly PostedLine[],
+): (VoucherItem & Pick<PostedLine, 'accountType' | 'defaultDebitCredit'>)[] {
   const accounts = groupLines(lines, (line) => [...slugsOf(line), line.accountSlug2 ?? ''].join('/'));
   return [...accounts.values()].flatMap((group) => {
     const { currentBalance } = totalsOf(group, 'DEBIT');
     if (currentBalance === 0) return [];
     const [{ generalType, subsidiaryType, detailedType, accountSlug, accountSlug2 }] = group;
+    const [{ accountType, defaultDebitCredit }] = group;
     return {
-      ...{ generalType, subsidiaryType, detailedType, accountSlug, accountSlug2 },
+      ...{ generalType, subsidiaryType, detailedType, accountSlug, accountSlug2, accountType, defaultDebitCredit },
       debitAmount: Math.max(0, -currentBalance),
       creditAmount: Math.max(0, currentBalance),
     };
@@ -91,7 +94,7 @@ export function closeIncomeAndExpenses(business: Kept<Business>, yearId: string)
   const profit = -totalsOf(lines, 'DEBIT').currentBalance;
   const result = (role: 'CLOSING_PNL_CURRENT' | 'CLOSING_PNL_DEPOSITED', credit: number) =>
     roleLine(business._id, yearId, role, credit < 0 ? 'DEBIT' : 'CREDIT', Math.abs(credit));
-  const items = emptied(lines);
+  const items: VoucherItem[] = emptied(lines);
   if (items.length > 0) {
     if (profit) items.push(result('CLOSING_PNL_CURRENT', profit));
     enter(business, year, 'CLOSING_TEMPORARY_ACCOUNTS', 'temporary', items);
@@ -142,11 +145,12 @@ export function openingAfter(business: Kept<Business>, yearId: string) {
   }
   if (!closing) refuse('SERVER_CLOSING_NOT_FOUND');
   const { _id, number: _number, ...facts } = closing;
+  const voucherItems: VoucherItem[] = emptied(closed);
   return {
     ...facts,
     voucherKind: 'OPENNING_BALANCE' as const,
     description: business.settings.lang === 'en' ? 'Opening balance' : 'سند افتتاحیه',
-    voucherItems: emptied(closed),
+    voucherItems,
   };
 }
 

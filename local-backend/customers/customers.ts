@@ -1,9 +1,7 @@
 import type * as api from '@/api/customers';
-import { findNode, slugsOf } from '@/features/accounting/shared/coaTree';
-import { chartOf, yearOf } from '@/local-backend/books/charts';
 import { holdsSubLedgers } from '@/local-backend/books/subLedgers';
 import { openLines } from '@/local-backend/books/people';
-import { totalsOf, type PostedLine } from '@/local-backend/books/vouchers';
+import { isOnKind, totalsOf, type PostedLine } from '@/local-backend/books/vouchers';
 import { rowsOf, type Business } from '@/local-backend/server/businesses';
 import { collection, type Collection, type Kept } from '@/local-backend/server/records';
 
@@ -80,10 +78,9 @@ export const toReadAddressee = (customer: Kept<Customer>, kept: Kept<Addressee> 
 
 /** The two sides of a customer's account in a financial year: what they owe, and what came for it. */
 export function customerLedger(business: Kept<Business>, yearId: string, accCode: number) {
-  const chart = chartOf(business._id, yearOf(business, yearId)._id);
-  // The code also stands on the owner's equity account, which doesn't count here.
-  const isTheirs = (line: PostedLine) =>
-    line.accountSlug2 === String(accCode) && findNode(chart, slugsOf(line))?.accountType === 'CUSTOMER';
+  // An owner's shares have the same code, and are no debt.
+  const isOfPeople = isOnKind('CUSTOMER');
+  const isTheirs = (line: PostedLine) => line.accountSlug2 === String(accCode) && isOfPeople(line);
   const { totalDebit: debit, totalCredit: credit } = totalsOf(openLines(business, yearId, isTheirs), 'DEBIT');
   return { debit, credit };
 }

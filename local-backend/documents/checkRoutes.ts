@@ -1,12 +1,11 @@
 import type * as api from '@/api/checks';
-import type { PostingRole } from '@/api/chartOfAccounts';
-import { slugsOf } from '@/features/accounting/shared/coaTree';
+import type { AccountSide } from '@/core/stores/types';
 import { sumOf } from '@/features/figures/documentFigures';
-import { defaultYearOf, storedChart } from '@/local-backend/books/charts';
+import { defaultYearOf } from '@/local-backend/books/charts';
 import { bankAccounts } from '@/local-backend/books/registers';
 import { nextAccCode } from '@/local-backend/books/subLedgers';
 import { openLines } from '@/local-backend/books/people';
-import { totalsOf } from '@/local-backend/books/vouchers';
+import { isOnKind, totalsOf } from '@/local-backend/books/vouchers';
 import { customers } from '@/local-backend/customers/customers';
 import { businessFor, rowOf, rowsOf, type Business } from '@/local-backend/server/businesses';
 import { now } from '@/local-backend/server/clock';
@@ -36,15 +35,9 @@ const changeable = {
   attachments: optional(listOf(text)),
 };
 
-/** What stands on a role's account in the year in which the business works. */
-function inBooks(business: Kept<Business>, role: PostingRole) {
-  const { _id: yearId } = defaultYearOf(business);
-  const account = slugsOf(storedChart(business._id, yearId).paths[role]).join();
-  return totalsOf(
-    openLines(business, yearId, (line) => slugsOf(line).join() === account),
-    'DEBIT',
-  ).currentBalance;
-}
+/** What stands on the accounts of received cheques, or of issued ones, in the year in which the business works. */
+const inBooks = (business: Kept<Business>, side: AccountSide) =>
+  totalsOf(openLines(business, defaultYearOf(business)._id, isOnKind('CHECK', side)), 'DEBIT').currentBalance;
 
 const list = allowed(
   'GET_ALL_INVOICE',
@@ -79,8 +72,8 @@ const list = allowed(
         // Leaves out settled cheques, unless the filter asks for their status.
         totalAmount: sumOf(found.map(({ check, amount }) => (query.status || !isOver(check) ? amount : 0))),
         ...(query.type === 'ISSUED'
-          ? { accountingIssuedNotesPayableTotal: inBooks(business, 'OPENING_CHECK_ISSUED') }
-          : { accountingReceivedNotesTotal: inBooks(business, 'PAYMENT_CHECK') }),
+          ? { accountingIssuedNotesPayableTotal: inBooks(business, 'CREDIT') }
+          : { accountingReceivedNotesTotal: inBooks(business, 'DEBIT') }),
       },
     };
   }),

@@ -1,0 +1,80 @@
+import { createAccountSlugFourthLevel, updateDefaultAccountMappings, type PostingRole } from '@/api/chartOfAccounts';
+import { getCheckList } from '@/api/checks';
+import { getVatReport } from '@/api/ledger';
+import { getCreditorsPaginated, getDebitorsPaginated } from '@/api/payments';
+import { findNode } from '@/features/accounting/shared/coaTree';
+import { customers } from '@/local-backend/customers/customers';
+import { businesses, rowsOf } from '@/local-backend/server/businesses';
+import { transaction } from '@/local-backend/server/records';
+import { logIn, testBackend } from '@/testing/testSession';
+import { chartOf, storedChart, toPath, yearsOf } from './charts';
+import { companyOwners } from './registers';
+import { postVoucher, roleLine } from './vouchers';
+
+testBackend();
+const shop = 'business-toranj';
+const business = () => businesses.get(shop)!;
+
+/** What people owe and are owed, what VAT has come and gone, and the cheques. */
+async function standingIn(yearId: string) {
+  const people = await Promise.all(
+    [getDebitorsPaginated, getCreditorsPaginated].map(
+      async (load) => (await load(shop, yearId, 0, 1000))!.itemInfo!.items,
+    ),
+  );
+  const received = (await getCheckList(shop))!.itemInfo!.accountingReceivedNotesTotal;
+  const issued = (await getCheckList(shop, 0, 'ISSUED'))!.itemInfo!.accountingIssuedNotesPayableTotal;
+  return { people, received, issued, vat: (await getVatReport(shop, yearId))!.itemInfo!.items };
+}
+
+/** Adds an account for each of these roles, and has it lead there. */
+async function leadElsewhere(yearId: string, roles: readonly PostingRole[]) {
+  for (const role of roles) {
+    const { generalType, subsidiaryType, detailedType, accountSlug } = storedChart(shop, yearId).paths[role];
+    const parent = `${generalType}/${subsidiaryType}/${detailedType}`;
+    const { accountType, debitCredit } = findNode(chartOf(shop, yearId), [...parent.split('/'), accountSlug])!;
+    const slug = `${accountSlug}9`;
+    await createAccountSlugFourthLevel(shop, yearId, parent, slug, debitCredit, accountType!, slug);
+    const reply = await updateDefaultAccountMappings(shop, yearId, { [role]: toPath(`${parent}/${slug}`) });
+    expect(reply?.message).toBe('COA_POSTING_DEFAULT_SAVED');
+  }
+}
+
+test('another default account changes nothing that stands in the books, and what comes there later joins it', async () => {
+  await logIn('maryam@pelora.example');
+  const [past, current] = yearsOf(business())
+    .slice(-2)
+    .map(({ _id }) => _id);
+  const before = await standingIn(current);
+  expect([before.people[0], before.people[1], before.vat].every((list) => list.length > 1)).toBe(true);
+  expect([before.received, before.issued]).not.toContain(0);
+  await leadElsewhere(current, [
+    ...(['INVOICE_ACCOUNTS_RECEIVABLE', 'PURCHASE_INVOICE_PAYMENT_ACCOUNT_PAYABLE'] as const),
+    ...(['PAYMENT_CHECK', 'OPENING_CHECK_ISSUED', 'INVOICE_OUTPUT_VAT', 'PURCHASE_INPUT_VAT'] as const),
+  ]);
+  expect(await standingIn(current)).toEqual(before);
+
+  const owner = customers.get(rowsOf(business(), companyOwners)[0].customerId)!;
+  const owed = async () =>
+    (await standingIn(current)).people[0].find(({ customerId }) => customerId === owner._id)?.currentBalance ?? 0;
+  const owedBefore = await owed();
+  const enter = (yearId: string, role: PostingRole, amount: number) =>
+    transaction(() =>
+      postVoucher(business(), {
+        ...{ createDate: 1, companyFinancialYearId: yearId },
+        voucherItems: [
+          roleLine(shop, yearId, role, 'DEBIT', amount, owner.accCode),
+          roleLine(shop, yearId, 'CLOSING_PNL_DEPOSITED', 'CREDIT', amount),
+        ],
+      }),
+    );
+  enter(current, 'INVOICE_ACCOUNTS_RECEIVABLE', 1_000_000);
+  // What an owner has put in stands under the same code, and is no debt.
+  enter(current, 'OPENING_OWNER_EQUITY', 5_000_000);
+  expect(await owed()).toBe(owedBefore + 1_000_000);
+
+  // The year before may have accounts that this one hasn't.
+  await leadElsewhere(past, ['RETURN_ACCOUNTS_RECEIVABLE']);
+  enter(past, 'RETURN_ACCOUNTS_RECEIVABLE', 2_000_000);
+  expect(await owed()).toBe(owedBefore + 3_000_000);
+});
