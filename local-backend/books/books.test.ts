@@ -153,6 +153,9 @@ test('a new year takes over the accounts of another one, also of a business wher
   const year = { title: '1406', fromDate: 1, toDate: 2, default: false, selected: false, defaultCoa: 'GENERAL' };
   const [first] = (await getFinancialYears('business-export'))?.itemInfo ?? [];
   await api.createGeneralTypeFirstLevel(coffee, yearId(coffee), 'انتظامی', 'DEBIT');
+  const [{ accCode }] = (await getBankList(coffee))!.itemInfo!;
+  const theirBank = { ...rolePath(coffee, yearId(coffee), 'PAYMENT_BANK'), accountSlug2: accCode };
+  await api.updateDefaultAccountMappings(coffee, yearId(coffee), { DEFAULT_EXPENSE_FROM: theirBank });
   const created = await createFinancialYear('business-export', {
     ...year,
     copyFromAnotherFinancialYear: yearId(coffee),
@@ -162,6 +165,10 @@ test('a new year takes over the accounts of another one, also of a business wher
   const chart = (await api.getCoAJson('business-export', added!._id))?.itemInfo?.generalTypes;
   expect(chart?.map(({ slug }) => slug)).toEqual(['1', '2', '3', '4', '5', '6', '7']);
   expect((await api.compareCoA('business-export', added!._id, first._id))?.itemInfo).toBe(false);
+  const mainCashBox = { accountSlug: '1101', accountSlug2: { id: '3000000' } };
+  for (const load of [api.getDefaultExpenseFrom, api.getDefaultIncomeTo]) {
+    expect((await load('business-export', added!._id))?.itemInfo).toMatchObject(mainCashBox);
+  }
 
   expect((await deleteFinancialYear('business-export', first._id))?.message).toBe('SERVER_YEAR_IS_DEFAULT');
   await setDefaultFinancialYear('business-export', added!._id);

@@ -64,13 +64,18 @@ const withOwnIds = (node: Kept<CoaNode>): CoaNode => {
   return copy;
 };
 
-/** The accounts of another year. The records below them stay with their business. */
+/**
+ * The accounts of another year. The records below them stay with their business: where one of another business was chosen,
+ * and for cash, which always needs a box, the role leads to the built-in account again.
+ */
 export function chartOfYear(companyId: string, yearId: string, isOtherBusiness: boolean): ChartSource {
   const { generalTypes, paths } = storedChart(companyId, yearId);
-  const withoutCode = ([role, { accountSlug2: _code, ...path }]: [string, AccountPath]) => [role, path];
+  const ofRecords = Object.entries(builtInRolePaths()).filter(
+    ([role]) => cashRoles.includes(role) || paths[role as PostingRole].accountSlug2,
+  );
   return {
     generalTypes: generalTypes.map(withOwnIds),
-    paths: isOtherBusiness ? (Object.fromEntries(Object.entries(paths).map(withoutCode)) as Chart['paths']) : paths,
+    paths: isOtherBusiness ? { ...paths, ...Object.fromEntries(ofRecords) } : paths,
   };
 }
 

@@ -38,39 +38,29 @@ test('the line of a bank account is named after it', () => {
   expect(buildBankVoucherItemFromPath(path, { _id: 'b' }, undefined)).toBeNull();
 });
 
-test('default accounts become the lines that forms start with', () => {
+test('default accounts become the lines that forms start with, each with its record', () => {
   const account = { ...levels, debitCredit: 'DEBIT', accountName: 'Banks', accountType: 'BANK' } as const;
   const record = { id: 0, name: 'Main' };
-  const emptyName = { ...account, accountName: '' };
-  expect(expenseDefaultFromToVoucherItem({ ...account, accountSlug2: record })).toEqual({
-    ...account,
-    accountSlug2: record,
-    defaultDebitCredit: 'DEBIT',
-    selectedAccountTitle: 'Main',
-  });
-  expect(expenseDefaultFromToVoucherItem(account)).toMatchObject({ accountSlug2: null, selectedAccountTitle: 'Banks' });
-  expect(expenseDefaultToToVoucherItem({ ...account, accountSlug2: 5 })).toMatchObject({
-    accountSlug2: null,
-    debitCredit: 'CREDIT',
-    defaultDebitCredit: 'DEBIT',
-    selectedAccountTitle: 'Banks',
-  });
-  expect(incomeDefaultFromToVoucherItem({ ...emptyName, accountSlug2: 5 })).toEqual({
-    ...account,
-    accountName: '1102',
-    defaultDebitCredit: 'DEBIT',
-    selectedAccountTitle: '1102',
-  });
-  const codeOf = (accountSlug2: string | number | typeof record | null) =>
-    incomeDefaultToToVoucherItem({ ...emptyName, accountSlug2 }).accountSlug2;
-  expect([codeOf('12'), codeOf(12), codeOf(record), codeOf(''), codeOf(null)]).toEqual([
-    { id: 12, name: '1102' },
-    { id: 12, name: '1102' },
-    record,
-    null,
-    null,
-  ]);
-  for (const build of [expenseDefaultFromToVoucherItem, incomeDefaultToToVoucherItem]) expect(build(null)).toEqual({});
+  for (const [build, debitCredit] of [
+    [expenseDefaultFromToVoucherItem, 'DEBIT'],
+    [expenseDefaultToToVoucherItem, 'CREDIT'],
+    [incomeDefaultFromToVoucherItem, 'DEBIT'],
+    [incomeDefaultToToVoucherItem, 'CREDIT'],
+  ] as const) {
+    const line = { ...account, debitCredit, defaultDebitCredit: 'DEBIT' };
+    expect(build({ ...account, accountSlug2: record })).toEqual({
+      ...line,
+      accountSlug2: record,
+      selectedAccountTitle: 'Main',
+    });
+    expect(build({ ...account, accountSlug2: 5 })).toMatchObject({ accountSlug2: 5, selectedAccountTitle: 'Banks' });
+    expect(build(account)).toEqual({ ...line, accountSlug2: null, selectedAccountTitle: 'Banks' });
+    expect(build({ ...account, accountName: '', accountSlug2: '' })).toMatchObject({
+      accountSlug2: null,
+      selectedAccountTitle: '1102',
+    });
+    expect(build(null)).toEqual({});
+  }
 });
 
 test('a line is sent with its account, its code and its amount alone', () => {

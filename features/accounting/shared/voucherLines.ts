@@ -67,64 +67,26 @@ export function buildBankVoucherItemFromPath(
   };
 }
 
-/** A default account as it is received, or a line that was made of one. */
-type Default = (Partial<DefaultAccount> & VoucherLineDraft) | null | undefined;
-
-export function expenseDefaultFromToVoucherItem(account: Default): VoucherLineDraft {
-  if (!account) return {};
-  const { accountSlug2 = null } = account;
-  const recordName = typeof accountSlug2 === 'object' ? accountSlug2?.name : '';
-  return {
-    ...account,
-    ...levelsOf(account as Partial<AccountPath>),
-    accountSlug2,
-    debitCredit: 'DEBIT',
-    defaultDebitCredit: account.debitCredit,
-    selectedAccountTitle: recordName || account.accountName || '',
+/** The line that a form starts with: on the default account, and on its record where the business has chosen one. */
+const defaultLine =
+  (debitCredit: AccountSide) =>
+  (account: DefaultAccount | null | undefined): VoucherLineDraft => {
+    if (!account) return {};
+    const accountSlug2 = isEmpty(account.accountSlug2) ? null : account.accountSlug2;
+    const recordName = typeof accountSlug2 === 'object' ? accountSlug2?.name : '';
+    return {
+      ...account,
+      accountSlug2,
+      debitCredit,
+      defaultDebitCredit: account.debitCredit,
+      selectedAccountTitle: recordName || account.accountName || account.accountSlug,
+    };
   };
-}
 
-export function expenseDefaultToToVoucherItem(account: Default): VoucherLineDraft {
-  if (!account) return {};
-  return {
-    ...account,
-    ...levelsOf(account as Partial<AccountPath>),
-    accountSlug2: null,
-    debitCredit: 'CREDIT',
-    defaultDebitCredit: account.debitCredit,
-    selectedAccountTitle: account.selectedAccountTitle ?? account.accountName,
-  };
-}
-
-const titleOfDefault = ({ accountName, accountSlug }: VoucherLineDraft) => accountName || accountSlug || '';
-
-export function incomeDefaultFromToVoucherItem(account: Default): VoucherLineDraft {
-  if (!account) return {};
-  const accountName = titleOfDefault(account);
-  return {
-    ...levelsOf(account as Partial<AccountPath>),
-    debitCredit: 'DEBIT',
-    defaultDebitCredit: account.debitCredit,
-    accountName,
-    selectedAccountTitle: accountName,
-    ...(account.accountType && { accountType: account.accountType }),
-  };
-}
-
-export function incomeDefaultToToVoucherItem(account: Default): VoucherLineDraft {
-  if (!account) return {};
-  const title = titleOfDefault(account);
-  const { accountSlug2: code } = account;
-  const toRecord = (id: string | number) => ({ id: Number.parseInt(String(id), 10), name: title || String(id) });
-  return {
-    ...account,
-    ...levelsOf(account as Partial<AccountPath>),
-    accountSlug2: isEmpty(code) ? null : typeof code === 'object' ? code : toRecord(code),
-    debitCredit: 'CREDIT',
-    defaultDebitCredit: account.debitCredit,
-    selectedAccountTitle: title,
-  };
-}
+export const expenseDefaultFromToVoucherItem = defaultLine('DEBIT');
+export const expenseDefaultToToVoucherItem = defaultLine('CREDIT');
+export const incomeDefaultFromToVoucherItem = defaultLine('DEBIT');
+export const incomeDefaultToToVoucherItem = defaultLine('CREDIT');
 
 const isEmpty = (code: SubLedgerCode): code is null | undefined | '' =>
   code === undefined || code === null || code === '';
