@@ -78,7 +78,7 @@ export interface InvoiceBody extends DocumentBody {
   paymentDescription: string;
 }
 
-/** Moves an invoice to the archive, or back. */
+/** Moves an invoice to the archive, or back, and changes nothing else. */
 export interface ArchiveBody {
   _id: string;
   isArchived: boolean;

@@ -75,6 +75,9 @@ export interface ItemBody extends ItemFigures {
   doNotSave?: boolean;
 }
 
+/** Moves an item to the archive, or back, and changes nothing else. */
+export type ItemArchiveBody = Required<Pick<ItemBody, 'isArchived'>>;
+
 /** A product, a service or an appointment of a business. */
 export interface Item extends ItemBody {
   _id: string;
@@ -152,7 +155,7 @@ export const searchItemByBarcode = (companyId: string, page = 0, barcodeData = '
 export const getMostExpensiveItem = (companyId: string) =>
   itemPage('getMostExpensiveItem', companyId, 0, 1, '&sortBy=unitPrice&order=desc');
 
-export const updateItem = (companyId: string, itemId: string, item: ItemBody) =>
+export const updateItem = (companyId: string, itemId: string, item: ItemBody | ItemArchiveBody) =>
   apiRequest('updateItem', { method: 'PUT', path: path`/items/update/${companyId}/${itemId}`, body: item });
 
 export const deleteItem = (companyId: string, itemId: string) =>

@@ -41,8 +41,12 @@ export interface PurchaseInvoiceBody extends Omit<DocumentBody, '_id' | 'items' 
   reviewRequired: boolean;
   /** Of a purchase that is changed. */
   invoiceId?: string;
-  /** Sent alone with the whole record, to move it to the archive or back. */
-  isArchived?: boolean;
+}
+
+/** Moves a purchase to the archive, or back, and changes nothing else. */
+export interface PurchaseArchiveBody {
+  invoiceId: string;
+  isArchived: boolean;
 }
 
 /** What the business bought from a supplier. */
@@ -91,7 +95,7 @@ export const invoicePurchaseCreate = (invoice: PurchaseInvoiceBody, companyId: s
   });
 
 /** `invoiceId` in the record names the purchase that it replaces. */
-export const purchaseInvoiceUpdate = (companyId: string, invoice: PurchaseInvoiceBody) =>
+export const purchaseInvoiceUpdate = (companyId: string, invoice: PurchaseInvoiceBody | PurchaseArchiveBody) =>
   apiRequest<{ _id: string }>('purchaseInvoiceUpdate', {
     method: 'PUT',
     path: path`/invoice-purchase/${companyId}`,

@@ -17,6 +17,7 @@ import {
   optional,
   orRefuse,
   read,
+  readArchiving,
   record,
   text,
   type Query,
@@ -295,10 +296,15 @@ export const itemRoutes: Answers<typeof api> = {
     put('/items/update/:companyId/:itemId', ({ business, user, params, body, origin }) => {
       const before = liveItemOf(business, params.itemId) as Item;
       const { _id, companyId, accCode, creatorUserId, createDate, images, attachments } = before;
-      const { name } = items.put({
-        ...readItem(body, business._id, origin, before),
-        ...{ _id, companyId, accCode, creatorUserId, createDate, images, attachments },
-      });
+      const archiving = readArchiving(body);
+      const { name } = items.put(
+        archiving
+          ? { ...before, ...archiving }
+          : {
+              ...readItem(body, business._id, origin, before),
+              ...{ _id, companyId, accCode, creatorUserId, createDate, images, attachments },
+            },
+      );
       logActivity(business._id, 'ITEM', 'UPDATE', user._id, { info: { name } });
       return { message: 'saved' };
     }),

@@ -17,7 +17,7 @@ import { deliveryNotes } from './deliveryNotes';
 import { payments, paymentsOf } from './payments';
 import { isInClosedYear, vouchers } from '@/local-backend/books/vouchers';
 import { businesses, decimalsOf, logActivity, rowOf } from '@/local-backend/server/businesses';
-import { asSent, filled, number, read, record, text, type Query } from '@/local-backend/server/input';
+import { filled, number, read, readArchiving, record, text, type Query } from '@/local-backend/server/input';
 import { listPage } from '@/local-backend/server/lists';
 import { refuse } from '@/local-backend/server/refusal';
 import { allowed, del, get, post, put, type Answers } from '@/local-backend/server/router';
@@ -114,8 +114,8 @@ export const invoiceRoutes: Answers<
     put('/invoice/:companyId/:invoiceId', ({ business, user, params, body }) => {
       const before = rowOf(business, invoices, params.invoiceId);
       const { invoiceNumber } = before;
-      if (record(body) && !('items' in body))
-        invoices.put(before, read(asSent<api.ArchiveBody>(body), { isArchived: flag }));
+      const archiving = readArchiving(body);
+      if (archiving) invoices.put(before, archiving);
       else {
         const invoice = enterInvoice(business, user._id, body, before);
         if (!before.deleted) {

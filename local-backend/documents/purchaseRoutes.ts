@@ -14,7 +14,7 @@ import {
   type PurchaseWithFigures,
 } from './purchases';
 import { decimalsOf, logActivity, rowOf, rowsOf, type Business } from '@/local-backend/server/businesses';
-import { asSent, filled, read, type Query, type Sent } from '@/local-backend/server/input';
+import { asSent, filled, read, readArchiving, type Query, type Sent } from '@/local-backend/server/input';
 import { listPage } from '@/local-backend/server/lists';
 import { newId, type Kept } from '@/local-backend/server/records';
 import { refuse } from '@/local-backend/server/refusal';
@@ -53,7 +53,7 @@ export function enterPurchase(
       () => nextPurchaseNumber(business),
     ),
     reviewRequired: sent.reviewRequired ?? false,
-    isArchived: sent.isArchived ?? before?.isArchived ?? false,
+    isArchived: before?.isArchived ?? false,
     voucherId: before?.voucherId,
   };
   if (before && before.customerId !== purchase.customerId) {
@@ -128,12 +128,16 @@ export const purchaseRoutes: Answers<
         purchases,
         read(asSent<{ invoiceId: string }>(body), { invoiceId: filled }).invoiceId,
       );
-      const purchase = enterPurchase(business, user._id, body, before);
-      moveGoods(before, -1);
-      moveGoods(purchase, 1);
-      const { _id, invoiceNumber } = purchase;
-      settleAdvances(business, 'purchase', purchase.customerId, _id);
-      if (before.customerId !== purchase.customerId) settleAdvances(business, 'purchase', before.customerId);
+      const { _id } = before;
+      const archiving = readArchiving(body);
+      const purchase = archiving ? purchases.put(before, archiving) : enterPurchase(business, user._id, body, before);
+      if (!archiving) {
+        moveGoods(before, -1);
+        moveGoods(purchase, 1);
+        settleAdvances(business, 'purchase', purchase.customerId, _id);
+        if (before.customerId !== purchase.customerId) settleAdvances(business, 'purchase', before.customerId);
+      }
+      const { invoiceNumber } = purchase;
       logActivity(business._id, 'INVOICE', 'UPDATE', user._id, { invoiceNumber });
       return { _id, message: 'SERVER_PURCHASE_SAVED' };
     }),

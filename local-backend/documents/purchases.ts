@@ -43,14 +43,13 @@ const lineShape = {
 
 /** The document that the editor sent. */
 export function readPurchase(business: Kept<Business>, body: Sent<PurchaseInvoiceBody>, before?: Kept<KeptPurchase>) {
-  const { supplierId, invoiceNumber, reviewRequired, isArchived, ...document } = read(
+  const { supplierId, invoiceNumber, reviewRequired, ...document } = read(
     body,
     {
       ...purchaseShape,
       supplierId: filled,
       invoiceNumber: optional(text),
       reviewRequired: optional(flag),
-      isArchived: optional(flag),
       invoiceId: ignored,
     },
     'SERVER_DOCUMENT_EMPTY',
@@ -70,7 +69,7 @@ export function readPurchase(business: Kept<Business>, body: Sent<PurchaseInvoic
   });
   const sale = { ...document, items, customerId: supplierId };
   return {
-    ...{ invoiceNumber, reviewRequired, isArchived },
+    ...{ invoiceNumber, reviewRequired },
     document: completeDocument(business, sale, before, 'purchaseTaxable'),
   };
 }

@@ -1,5 +1,5 @@
 import { loginWithPassword } from '@/api/account';
-import { getPeopleCashFlowBalance } from '@/api/balances';
+import { closeBalanceSheet, closeTemporaryAccounts, getPeopleCashFlowBalance } from '@/api/balances';
 import { getInvoiceReportHistory } from '@/api/businessReports';
 import { createCheck, getCheckList } from '@/api/checks';
 import { getClientCredit, getCustomerTotalTransactions } from '@/api/customers';
@@ -26,7 +26,7 @@ import { deviceStore } from '@/core/stores/device';
 import { userAccountStore } from '@/core/stores/userAccount';
 import { remainingOf } from '@/features/figures/amountDue';
 import { round, sumOf } from '@/features/figures/documentFigures';
-import { defaultYearOf, rolePath } from '@/local-backend/books/charts';
+import { defaultYearOf, rolePath, yearsOf } from '@/local-backend/books/charts';
 import { postVoucher } from '@/local-backend/books/vouchers';
 import { customers } from '@/local-backend/customers/customers';
 import { items } from '@/local-backend/items';
@@ -163,6 +163,23 @@ test('a purchase brings goods and is owed for; its removal takes both back', asy
 
   await purchases.removePurchaseInvoice(coffee, _id);
   expect([await stock(), await balance(), await read()]).toEqual([before, owed, []]);
+});
+
+test('a purchase goes to the archive as it stands, from a closed year too', async () => {
+  const read = async () => (await purchases.filterSortPurchaseInvoice(coffee, 0, '', 200))!.data!;
+  const [, past] = yearsOf(business());
+  for (const { _id } of [past, defaultYearOf(business())]) {
+    await closeTemporaryAccounts(coffee, _id);
+    expect(await closeBalanceSheet(coffee, _id)).toMatchObject({ success: true });
+  }
+  // Some are unpaid though their supplier has an advance, which an edit would take for them.
+  const before = await read();
+  for (const { _id: invoiceId, isArchived } of before) {
+    const archiving = { invoiceId, isArchived: !isArchived };
+    expect(await purchases.purchaseInvoiceUpdate(coffee, archiving)).toMatchObject({ success: true });
+  }
+  const asBefore = before.map(({ updatedAt: _updatedAt, isArchived, ...one }) => ({ ...one, isArchived: !isArchived }));
+  expect(await read()).toMatchObject(asBefore);
 });
 
 test('a purchase is paid in cash and by a cheque, which can pay once', async () => {

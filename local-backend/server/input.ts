@@ -117,6 +117,16 @@ export function read<Body, Shape extends Record<string, Check<unknown>>>(
   return Object.fromEntries(wanted.map((name) => [name, sent[name]])) as Read<Body, Shape>;
 }
 
+/**
+ * What a request says that moves a record to the archive or back, and does nothing else. That is no edit: nothing is
+ * reckoned, posted or paid anew, so it is also for records that can't change any more.
+ */
+export function readArchiving(body: unknown): { isArchived: boolean } | undefined {
+  const isOnlyThat =
+    record(body) && Object.keys(body).every((name) => isOwn(name) || ['isArchived', 'invoiceId'].includes(name));
+  return isOnlyThat ? read(asSent<{ isArchived: boolean }>(body), { isArchived: flag }) : undefined;
+}
+
 /** Everything that was sent, for records that are stored as they are. Checks the named fields. */
 export function readWhole<Body>(input: Sent<Body>, shape: Record<string, Check<unknown>> = {}): Body {
   const sent = checkFields(input, shape);

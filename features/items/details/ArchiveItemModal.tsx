@@ -31,23 +31,18 @@ export const ArchiveItemModal = observer(function ArchiveItemModal({
   const { isBusy, run } = useBusy();
   const { _id: itemId = '', isArchived = false } = item;
 
-  const readItem = async (): Promise<ItemRecord | undefined> => {
-    const reply = await getItemByItemId(companyId, itemId);
-    return reply?.success ? reply.info : undefined;
-  };
   const toggleArchive = () =>
     run(async () => {
-      // Reads the item first, as the whole record is written: stock that was sold since must not come back.
-      const changed = { ...((await readItem()) ?? item), isArchived: !isArchived };
+      const archiving = { isArchived: !isArchived };
       try {
-        await updateItem({ itemId, itemDetailsObj: changed });
+        await updateItem({ itemId, itemDetailsObj: archiving });
       } catch (error) {
         toastMutationCatchError(error, ToastItAlert, t, 'problem');
         return;
       }
-      onChange(changed);
-      const stored = await readItem();
-      if (stored) onChange(stored);
+      onChange({ ...item, ...archiving });
+      const stored = await getItemByItemId(companyId, itemId);
+      if (stored?.success) onChange(stored.info!);
       onClose();
     });
 

@@ -24,10 +24,9 @@ test('archiving keeps what was sold since the page was opened, and shows at once
   show(item);
   await press(t('ARCHIVE'));
   moveStock(item._id, undefined, -5);
-  // The first read works, and the one after the change fails.
-  const detail = `/items/detail/${shop}/${item._id}`;
+  // The change is made, and the page can't read the item anew.
+  backend.failNext({ path: `/items/detail/${shop}/${item._id}`, status: 500, times: 3 });
   await press(t('ARCHIVE'));
-  backend.failNext({ path: detail, status: 500, times: 3 });
   expect(await screen.findByRole('button', { name: t('UNARCHIVE') })).toBeTruthy();
   backend.clearFaults();
   expect((await getItemByItemId(shop, item._id))!.info).toMatchObject({

@@ -4,8 +4,7 @@ import type { PurchaseInvoice } from '@/api/purchaseInvoices';
 import { businessStore } from '@/core/stores/business';
 import { archiveQuestion, ChangeQuestion, type AskedChange } from '@/features/documents/details/ChangeQuestion';
 import { usePaymentDeletion } from '@/features/documents/details/usePaymentDeletion';
-import { getNewestPurchase, useRemovePurchase, useUpdatePurchase } from '@/features/purchases/shared/purchaseQueries';
-import { toArchiveBody } from '@/features/purchases/shared/purchaseRecord';
+import { useArchivePurchase, useRemovePurchase } from '@/features/purchases/shared/purchaseQueries';
 
 /** What the user is about to do. Each press makes a new one. */
 export type PurchaseQuestion = { about: 'remove' | 'archive' } | { about: 'payment'; payment: Payment };
@@ -24,15 +23,9 @@ export const PurchaseQuestions = observer(function PurchaseQuestions({
 }: PurchaseQuestionsProps) {
   const companyId = businessStore.selectedBusinessId;
   const { mutateAsync: removePurchase } = useRemovePurchase(companyId);
-  const { mutateAsync: updatePurchase } = useUpdatePurchase(companyId);
+  const { mutateAsync: archivePurchase } = useArchivePurchase(companyId);
   const askToDeletePayment = usePaymentDeletion('payable', purchase._id);
   const { isArchived = false } = purchase;
-
-  /** The whole record goes back, so it has to be the newest. */
-  const toggleArchive = async () => {
-    const newest = await getNewestPurchase(companyId, purchase);
-    await updatePurchase({ ...toArchiveBody({ ...newest, isArchived }), invoiceId: purchase._id });
-  };
 
   const ask = (asked: PurchaseQuestion): AskedChange => {
     switch (asked.about) {
@@ -46,7 +39,7 @@ export const PurchaseQuestions = observer(function PurchaseQuestions({
           failure: 'deleteInvoiceProblem',
         };
       case 'archive':
-        return archiveQuestion(isArchived, toggleArchive);
+        return archiveQuestion(isArchived, () => archivePurchase({ ...purchase, isArchived: !isArchived }));
       default:
         return askToDeletePayment(asked.payment);
     }

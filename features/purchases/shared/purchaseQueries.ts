@@ -118,14 +118,26 @@ export const useUpdatePurchase = (businessId: string) =>
   usePurchaseChange(
     businessId,
     (purchase: PurchaseInvoiceBody & { invoiceId: string }) => {
-      const { invoiceId: _id, invoiceNumber, isArchived, ...facts } = purchase;
+      const { invoiceId: _id, invoiceNumber, ...facts } = purchase;
       return sendOrLook(
         () => purchaseInvoiceUpdate(businessId, purchase),
         () => getPurchase(businessId, { _id, invoiceNumber, createDate: facts.createDate }),
-        ({ purchase: stored }) =>
-          isDocumentWritten(facts, stored) && (isArchived === undefined || isArchived === stored?.isArchived),
+        ({ purchase: stored }) => isDocumentWritten(facts, stored),
       );
     },
+    'purchaseInvoiceProblem',
+  );
+
+/** Moves a purchase to the archive, or back. */
+export const useArchivePurchase = (businessId: string) =>
+  usePurchaseChange(
+    businessId,
+    ({ isArchived, ...purchase }: KnownPurchase & { isArchived: boolean }) =>
+      sendOrLook(
+        () => purchaseInvoiceUpdate(businessId, { invoiceId: purchase._id, isArchived }),
+        () => getPurchase(businessId, purchase),
+        ({ purchase: stored }) => stored?.isArchived === isArchived,
+      ),
     'purchaseInvoiceProblem',
   );
 

@@ -4,7 +4,6 @@ import type { EveryField } from '@/core/everyField';
 import {
   numberToSend,
   toDocumentBody,
-  toDocumentForm,
   type DocumentForm,
   type OpenedDocument,
 } from '@/features/documents/editor/documentForm';
@@ -41,10 +40,7 @@ export function toOpenedPurchase(purchase: PurchaseInvoice | DocumentForm): Open
 }
 
 /** What is sent of a purchase. Of its two discounts at most one counts. */
-export function toPurchaseBody(
-  form: DocumentForm,
-  uploaded?: readonly string[],
-): EveryField<Omit<PurchaseInvoiceBody, 'isArchived'>> {
+export function toPurchaseBody(form: DocumentForm, uploaded?: readonly string[]): EveryField<PurchaseInvoiceBody> {
   const { _id, customerId, gatewayIds: _gatewayIds, items, ...document } = toDocumentBody(form, uploaded);
   return {
     ...document,
@@ -62,9 +58,3 @@ export function toPurchaseBody(
     invoiceId: _id,
   };
 }
-
-/** The whole record, which moves the purchase to the archive or back. */
-export const toArchiveBody = (purchase: PurchaseInvoice): PurchaseInvoiceBody => ({
-  ...toPurchaseBody(toDocumentForm(toOpenedPurchase(purchase))),
-  isArchived: !purchase.isArchived,
-});
