@@ -33,7 +33,8 @@ export function ItemsStep({ isEditing, linkData, onNext }: SoldStepProps) {
     sendAttributionEvent(STEP_TOKEN);
     onNext({
       itemsDetail: lines.map((line) => ({ ...line, count: Number(line.count) || 0 })),
-      calculatedTotalPrice: totalsOfLines(lines).price,
+      // A link without a price lets payers name the amount: it stays so while its items do.
+      calculatedTotalPrice: linkData && !hasChanged(lines, opened) ? undefined : totalsOfLines(lines).price,
     });
   };
   return (

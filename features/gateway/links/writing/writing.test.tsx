@@ -127,6 +127,30 @@ test('a new link whose answer got lost exists once, and is shown to be shared', 
   ]);
 });
 
+test.each([
+  ['stays without one when its title is corrected', false],
+  ['is proposed the sum of its items when they change', true],
+])('a link that lets payers name the amount %s', async (_name, addsOne) => {
+  await loadTerminals();
+  const stored = links.find(({ terminalId: id, itemsDetail = [] }) => id === terminalId && itemsDetail.length === 1)!;
+  links.put(stored, { price: undefined });
+  const linkData = (await getTerminalPaymentLinks(terminalId))!.data!.find(({ id }) => id === stored._id)!;
+  openArea('PeloraPayStack', {
+    screen: 'GeneratePaymentLinkScreen01',
+    params: { linkData, isEditing: true, type: 'PURCHASE' },
+  });
+  const [{ title, count, totalUnitPrice }] = linkData.itemsDetail!;
+  if (addsOne) await press(`${t('addOne')}, ${title}`);
+  await press(t('NEXT'));
+  await fill(startingWith(t('title')), 'Gift box');
+  await press(t('NEXT'));
+  await press(t('NEXT'));
+  await press(t('UPDATE_LINK'));
+  await waitFor(() => expect(currentRoute()).toBe('Tabs'));
+  const { title: saved, price } = links.get(linkData.id)!;
+  expect([saved, price]).toEqual(['Gift box', addsOne ? (count + 1) * totalUnitPrice : undefined]);
+});
+
 test('places that are sold while a link is edited stay sold', async () => {
   await loadTerminals();
   const linkData = (await getTerminalPaymentLinks(terminalId))!.data!.find(({ count }) => count === 12)!;
