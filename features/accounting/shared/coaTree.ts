@@ -13,6 +13,13 @@ export const childrenOf = (node: CoaNode): CoaNode[] =>
 export const slugsOf = ({ generalType, subsidiaryType, detailedType, accountSlug }: AccountLevels): string[] =>
   [generalType, subsidiaryType, detailedType, accountSlug].map(String);
 
+/** All accounts, each with the codes that lead to it. */
+export const accountsIn = (nodes: readonly CoaNode[], above: readonly string[] = []): [CoaNode, string[]][] =>
+  nodes.flatMap((node): [CoaNode, string[]][] => {
+    const slugs = [...above, node.slug];
+    return slugs.length === 4 ? [[node, slugs]] : accountsIn(childrenOf(node), slugs);
+  });
+
 /** The node to which these codes lead, at whichever level they end. */
 export function findNode(nodes: readonly CoaNode[], slugs: readonly string[]): CoaNode | undefined {
   const [slug, ...below] = slugs;

@@ -1,7 +1,6 @@
 import { useMemo, useState } from 'react';
 import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
-import type { VoucherItem } from '@/api/vouchers';
 import { businessStore } from '@/core/stores/business';
 import type { FinancialYear } from '@/core/stores/types';
 import { useTranslation } from '@/core/translations/LanguageProvider';
@@ -22,15 +21,16 @@ import { AppText } from '@/ui/text/AppText';
 import { Loading } from '@/ui/waiting/Loading';
 import { AmountFields } from './AmountFields';
 import { OpeningCheckSwitch } from './OpeningCheckSwitch';
-import { linesOnPath, openingKinds, type OpeningKind } from './openingLines';
+import { linesOfKind, openingKinds, type OpeningKind } from './openingLines';
 import { recordSources, toRecords, useOpeningRecords, type OpeningRecord } from './openingRecords';
 import {
+  amountsByCode,
   amountsOf,
   haveErrors,
-  linesByCode,
   rowsToSave,
   typeAmount,
   type AmountTexts,
+  type StoredAmounts,
   type TypedAmounts,
 } from './typedAmounts';
 import { useSaveOpeningForm, type OpeningFormProps } from './useSaveOpeningForm';
@@ -68,15 +68,15 @@ export const OpeningAmountsForm = observer(function OpeningAmountsForm({
   ...form
 }: OpeningList) {
   const { t } = useTranslation();
-  const { title, pathOf, records } = openingKinds[kind];
+  const { title, records } = openingKinds[kind];
   const source = recordSources[records];
   const [searchText, setSearchText] = useState('');
   const [name, setName] = useState('');
   const scanned = useScannedItems({});
   const { isSaving, handleSaveOpeningBalance } = useSaveOpeningForm(kind, form);
   const lines = useMemo(
-    () => linesByCode(linesOnPath(form.openingBalance, pathOf(form.resolvedPaths)).items),
-    [form.openingBalance, form.resolvedPaths, pathOf],
+    () => amountsByCode(linesOfKind(form.openingBalance, kind, form.accounts).items),
+    [form.openingBalance, form.accounts, kind],
   );
 
   const all = useOpeningRecords(records);
@@ -193,7 +193,7 @@ const SaveButton = observer(function SaveButton({
 interface Amounts {
   typed: TypedAmounts;
   /** What the opening balance has, by the codes of the records. */
-  lines: ReadonlyMap<string, VoucherItem>;
+  lines: ReadonlyMap<string, StoredAmounts>;
 }
 
 interface AmountsRowProps extends Amounts {

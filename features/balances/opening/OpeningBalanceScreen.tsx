@@ -28,7 +28,7 @@ import { OpeningFromAnotherYearModal } from './OpeningFromAnotherYearModal';
 import {
   isSameOpening,
   layOpeningChanges,
-  linesOnPath,
+  linesOfKind,
   openingKinds,
   withOwnerLines,
   type OpeningKind,
@@ -48,7 +48,7 @@ export default observer(function OpeningBalanceScreen() {
   const fyId = selectedFY?._id ?? '';
   const yearBefore = selectedFY && yearsBefore(businessStore.financialYears, selectedFY).at(0);
   const opening = useOpeningBalance(companyId, fyId, isClosed);
-  const { owners, isDraft, lines, resolvedPaths, failure, reload, setOpening } = opening;
+  const { owners, isDraft, lines, accounts, failure, reload, setOpening } = opening;
   const saveOpeningVoucher = useSaveOpeningVoucher(companyId, selectedFY);
   const { isBusy, run } = useBusy();
   const [open, setOpen] = useState<Window>();
@@ -82,7 +82,7 @@ export default observer(function OpeningBalanceScreen() {
         return;
       }
       if (!added && yearBefore) {
-        const found = leftOutDebts(draft.voucherItems, await loadDebts(companyId, yearBefore._id), resolvedPaths);
+        const found = leftOutDebts(draft.voucherItems, await loadDebts(companyId, yearBefore._id), accounts);
         if (found.length > 0) {
           setLeftOut(found);
           setOpen('debts');
@@ -91,12 +91,12 @@ export default observer(function OpeningBalanceScreen() {
       }
       const { begunWith = [], ...content } = draft;
       if (added?.length) {
-        content.voucherItems = withOwnerLines([...draft.voucherItems, ...added], owners, resolvedPaths);
+        content.voucherItems = withOwnerLines([...draft.voucherItems, ...added], owners, accounts);
       }
       const lay = (newest: VoucherItem[]) =>
         isSameOpening(newest, begunWith)
           ? content.voucherItems
-          : layOpeningChanges(newest, { begunWith, ...content }, { owners, resolved: resolvedPaths });
+          : layOpeningChanges(newest, { begunWith, ...content }, { owners, accounts });
       if (await save(content, lay)) close();
     });
 
@@ -148,7 +148,7 @@ export default observer(function OpeningBalanceScreen() {
                 onPress={() => setOpen('anotherYear')}
               />
             ) : null}
-            <OpeningSections lines={lines} resolvedPaths={resolvedPaths} isDraft={isDraft} onOpen={setOpen} />
+            <OpeningSections lines={lines} accounts={accounts} isDraft={isDraft} onOpen={setOpen} />
           </>
         ) : null}
       </ScreenContainer>
@@ -156,7 +156,7 @@ export default observer(function OpeningBalanceScreen() {
         <OpeningOwnersEquityModal
           {...sheet}
           ownersList={owners}
-          openingOwners={linesOnPath(lines, openingKinds.owner.pathOf(resolvedPaths)).items}
+          openingOwners={linesOfKind(lines, 'owner', accounts).items}
         />
       ) : null}
       {selectedFY && open && open in openingKinds && open !== 'owner' ? (
@@ -168,7 +168,7 @@ export default observer(function OpeningBalanceScreen() {
           setOpeningBalance={(draft) => setOpening({ draft })}
           ownersList={owners}
           selectedFY={selectedFY}
-          resolvedPaths={resolvedPaths}
+          accounts={accounts}
         />
       ) : null}
       <ConfirmModal

@@ -9,13 +9,12 @@ import { EmptyList } from '@/ui/lists/EmptyList';
 import { List } from '@/ui/lists/List';
 import { AppText } from '@/ui/text/AppText';
 import { balanceOn, summaryOf } from './openingLines';
-import { linesByCode } from './typedAmounts';
 
 interface OpeningOwnersEquityModalProps {
   isModalVisible: boolean;
   setIsModalVisible: (isVisible: boolean) => void;
   ownersList: readonly CompanyOwner[];
-  /** The lines on the owners' account. */
+  /** The owners' lines. */
   openingOwners: readonly VoucherItem[];
 }
 
@@ -27,11 +26,11 @@ export function OpeningOwnersEquityModal({
   openingOwners,
 }: OpeningOwnersEquityModalProps) {
   const { t } = useTranslation();
-  const lines = linesByCode(openingOwners);
-  const getOwnerEquity = ({ accCode }: CompanyOwner) => {
-    const line = lines.get(String(accCode));
-    return balanceOn('CREDIT', summaryOf(line ? [line] : []));
-  };
+  const getOwnerEquity = ({ accCode }: CompanyOwner) =>
+    balanceOn(
+      'CREDIT',
+      summaryOf(openingOwners.filter(({ accountSlug2 }) => String(accountSlug2) === String(accCode))),
+    );
   return (
     <ListSheet label={t('OWNER_S_EQUITY')} isVisible={isModalVisible} onClose={() => setIsModalVisible(false)}>
       <List

@@ -1,6 +1,5 @@
 import { observer } from 'mobx-react-lite';
 import { Pressable, View } from 'react-native';
-import type { ResolvedPostingPaths } from '@/api/chartOfAccounts';
 import type { VoucherItem } from '@/api/vouchers';
 import { isRtl } from '@/core/platform/direction';
 import { preferencesStore } from '@/core/stores/preferences';
@@ -14,17 +13,19 @@ import { successColour } from '@/ui/look/successColour';
 import { AppText } from '@/ui/text/AppText';
 import { Heading } from '@/ui/text/Heading';
 import {
+  allKinds,
   balanceBesideKinds,
   balanceOn,
-  linesOnPath,
+  linesOfKind,
   openingKinds,
   openingTotal,
+  type OpeningAccounts,
   type OpeningKind,
 } from './openingLines';
 
 interface OpeningSectionsProps {
   lines: readonly VoucherItem[];
-  resolvedPaths: ResolvedPostingPaths | null | undefined;
+  accounts: OpeningAccounts;
   /** Every row can be opened; otherwise only the owners. */
   isDraft: boolean;
   onOpen: (kind: OpeningKind) => void;
@@ -41,20 +42,15 @@ const sections = [
   { section: 'equity', title: 'EQUITY', total: 'OPENING_EQUITY_TOTAL', colour: () => Palette.warning },
 ] as const;
 
-const kinds = Object.keys(openingKinds) as OpeningKind[];
-
 /** The balance sheet with which a year opens. */
 export const OpeningSections = observer(function OpeningSections({
   lines,
-  resolvedPaths,
+  accounts,
   isDraft,
   onOpen,
 }: OpeningSectionsProps) {
   const { t } = useTranslation();
-  const amountOf = (kind: OpeningKind) => {
-    const { side, pathOf } = openingKinds[kind];
-    return balanceOn(side, linesOnPath(lines, pathOf(resolvedPaths)));
-  };
+  const amountOf = (kind: OpeningKind) => balanceOn(openingKinds[kind].side, linesOfKind(lines, kind, accounts));
   return (
     <>
       <Card style={{ gap: 12, padding: 16 }}>
@@ -74,7 +70,7 @@ export const OpeningSections = observer(function OpeningSections({
         <View key={section} style={{ gap: 8 }}>
           <Heading size={14}>{t(title)}</Heading>
           <View style={{ paddingHorizontal: 12, borderWidth: 1, borderRadius: 10, borderColor: colour() }}>
-            {kinds
+            {allKinds
               .filter((kind) => openingKinds[kind].section === section)
               .map((kind) => (
                 <Row
@@ -84,7 +80,7 @@ export const OpeningSections = observer(function OpeningSections({
                   onPress={isDraft || kind === 'owner' ? () => onOpen(kind) : undefined}
                 />
               ))}
-            <OtherRow amount={balanceBesideKinds(lines, section, resolvedPaths)} />
+            <OtherRow amount={balanceBesideKinds(lines, section, accounts)} />
             <Row isTotal title={t(total)} amount={openingTotal(lines, section)} />
           </View>
         </View>

@@ -5,16 +5,16 @@ import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { CreateSheet } from '@/ui/dialogs/CreateSheet';
 import { Loading } from '@/ui/waiting/Loading';
 import { AmountFields } from './AmountFields';
-import { linesOnPath, openingKinds, type OpeningKind } from './openingLines';
+import { linesOfKind, openingKinds, type OpeningKind } from './openingLines';
 import { haveErrors, toTexts } from './typedAmounts';
 import { useSaveOpeningForm, type OpeningFormProps } from './useSaveOpeningForm';
 
 /** The opening amount of an account without records. Mount it only while it is open. */
 export function OpeningSingleAmountForm({ kind, ...form }: OpeningFormProps & { kind: OpeningKind }) {
   const { t } = useTranslation();
-  const { title, pathOf } = openingKinds[kind];
+  const { title } = openingKinds[kind];
   const [stored] = useState(() => {
-    const { debitSum, creditSum } = linesOnPath(form.openingBalance, pathOf(form.resolvedPaths));
+    const { debitSum, creditSum } = linesOfKind(form.openingBalance, kind, form.accounts);
     return { debitAmount: debitSum, creditAmount: creditSum };
   });
   const [amounts, setAmounts] = useState(() => toTexts(stored));

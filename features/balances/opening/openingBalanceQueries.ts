@@ -1,3 +1,4 @@
+import { useMemo } from 'react';
 import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { createOpeningBalanceSheet, getOpeningBalance, updateOpeningBalance } from '@/api/balances';
 import { getCompanyOwners } from '@/api/registers';
@@ -6,7 +7,7 @@ import { expectSuccess, type ApiEnvelope } from '@/core/request/apiRequest';
 import { removeOrLook, useSendOnce } from '@/core/request/sendOrLook';
 import { useListChange } from '@/core/request/useListChange';
 import type { FinancialYear } from '@/core/stores/types';
-import { useResolvedPostingPaths } from '@/features/accounting/shared/coaQueries';
+import { useCoaJsonData, useResolvedPostingPaths } from '@/features/accounting/shared/coaQueries';
 import { voucherKeys } from '@/features/accounting/shared/vouchers/voucherQueries';
 import { readOpeningDraft, removeOpeningDraft, toOpeningVoucher } from './openingDraft';
 import { isSameOpening } from './openingLines';
@@ -53,6 +54,9 @@ export function useOpeningBalance(companyId: string, fyId: string, isClosed: boo
     refetchOnReconnect: ({ state }) => state.status === 'error',
   });
   const paths = useResolvedPostingPaths(companyId, fyId);
+  const chart = useCoaJsonData(companyId, fyId);
+  const accounts = useMemo(() => ({ chart: chart.coaJson, resolved: paths.data }), [chart.coaJson, paths.data]);
+  const failedAccounts = [paths, chart].filter(({ error, data }) => error && !data);
   const { owners = [], voucher = null, draft: kept = null } = opening.data ?? {};
   const draft = isClosed ? null : kept;
   return {
@@ -60,11 +64,11 @@ export function useOpeningBalance(companyId: string, fyId: string, isClosed: boo
     /** The lines come from a draft, or are about to become one. */
     isDraft: draft !== null || (voucher === null && !isClosed),
     lines: draft ?? voucher?.voucherItems ?? [],
-    resolvedPaths: paths.data,
-    isLoading: opening.isFetching || paths.isLoading,
-    failure: opening.error?.message ?? (paths.error && !paths.data ? 'problem' : undefined),
+    accounts,
+    isLoading: opening.isFetching || paths.isLoading || chart.isLoading,
+    failure: opening.error?.message ?? (failedAccounts.length > 0 ? 'problem' : undefined),
     reload: async () => {
-      if (paths.error) void paths.refetch();
+      for (const { refetch } of failedAccounts) void refetch();
       // `refetch` also runs a query that isn't enabled.
       if (fyId) await opening.refetch();
     },

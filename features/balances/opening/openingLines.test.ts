@@ -1,17 +1,20 @@
 import type { VoucherItem } from '@/api/vouchers';
 import { businessStore } from '@/core/stores/business';
 import { slugsOf } from '@/features/accounting/shared/coaTree';
+import { chartOfTemplate, toPath } from '@/local-backend/books/charts';
 import { leftOutDebts } from './leftOutDebts';
 import {
   balanceBesideKinds,
   buildOpeningOwnerEquityLines,
   layOpeningChanges,
+  linesOfKind,
   openingTotal,
   replaceOpeningLines,
   summaryOf,
   withOwnerLines,
 } from './openingLines';
 
+const accounts = { chart: chartOfTemplate().generalTypes, resolved: null };
 const owners = (...percents: number[]) => percents.map((percent, index) => ({ accCode: 10 + index, percent }));
 const on = (path: string, debitAmount: number, creditAmount = 0): VoucherItem => {
   const [generalType, subsidiaryType, detailedType, accountSlug, accountSlug2] = path.split('/');
@@ -47,7 +50,7 @@ test.each([
   ['EUR', [400.8, 267.2]],
 ])('in %s the owners’ parts are what they can be paid', (currencyCode, parts) => {
   businessStore.updateSelectedBusinessSettings({ ...businessStore.selectedBusinessSettings, currencyCode });
-  const lines = withOwnerLines([bank(1001), on(retained, 0, 333)], owners(60, 40), null);
+  const lines = withOwnerLines([bank(1001), on(retained, 0, 333)], owners(60, 40), accounts);
   expect(lines.slice(2).map((line) => line.creditAmount! - line.debitAmount!)).toEqual(
     parts.map((part) => expect.closeTo(part)),
   );
@@ -59,30 +62,30 @@ test('a saved form replaces the lines of its own kind alone, and leaves out reco
     { accCode: 7, debitAmount: '12.5', creditAmount: '' },
     { accCode: 6, debitAmount: '0', creditAmount: 'x' },
   ];
-  const after = replaceOpeningLines(before, { kind: 'bank', rows, owners: owners(100) });
+  const after = replaceOpeningLines(before, { kind: 'bank', rows, owners: owners(100), accounts });
   expect(codesAndAmounts(after)).toEqual([
     ['8', 0, 2],
     ['7', 12.5, 0],
     ['10', 0, 10.5],
   ]);
   // Of a long list only the first pages were seen.
-  const part = replaceOpeningLines(before, { kind: 'bank', rows, isPart: true, owners: owners(100) });
+  const part = replaceOpeningLines(before, { kind: 'bank', rows, isPart: true, owners: owners(100), accounts });
   expect(codesAndAmounts(part)).toContainEqual(['9', 3, 0]);
   expect(codesAndAmounts(part)).toContainEqual(['7', 12.5, 0]);
-  expect(() => replaceOpeningLines([], { kind: 'bank', rows, owners: [] })).toThrow('no owner');
+  expect(() => replaceOpeningLines([], { kind: 'bank', rows, owners: [], accounts })).toThrow('no owner');
 });
 
 test('what a closed year hands on besides the rows, such as its VAT, is told by itself', () => {
   const lines = [bank(100), payable(30), on('1/1000/1600/1601/7', 9), on('2/3000/3300/3301/7', 4, 19)];
   const others = (['assets', 'liabilities', 'equity'] as const).map((section) =>
-    balanceBesideKinds(lines, section, null),
+    balanceBesideKinds(lines, section, accounts),
   );
   expect(others).toEqual([9, 15, 0]);
 });
 
 test('shares in a group of the business’s own are among its assets', () => {
   const lines = [bank(100), { ...on('7/8000/8100/8101', 50), defaultDebitCredit: 'DEBIT' as const }];
-  const all = withOwnerLines(lines, owners(100), null);
+  const all = withOwnerLines(lines, owners(100), accounts);
   expect([openingTotal(all, 'assets'), openingTotal(all, 'equity')]).toEqual([150, 150]);
 });
 
@@ -101,8 +104,41 @@ test.each([
   ['who has paid too much stands on the other account', [on('1/1000/1200/1201/2', 0, 40)], [[1, 100, 0]]],
   ['a customer is a supplier too', [on('1/1000/1200/1201/1', 100), on('1/1000/1200/1201/2', 30)], [[2, 0, 40]]],
 ])('debts that an opening balance leaves out: %s', (_case, lines, expected) => {
-  const found = leftOutDebts(lines, { ar: [debt(1, 100)], ap: [debt(2, 40)] }, null);
+  const found = leftOutDebts(lines, { ar: [debt(1, 100)], ap: [debt(2, 40)] }, accounts);
   expect(codesAndAmounts(found)).toEqual(expected.map(([code, ...amounts]) => [String(code), ...amounts]));
+});
+
+test('what the roles have left behind is still known, and stays where it stands', () => {
+  const [elsewhere, owned] = ['1/1000/1200/1290', '3/5000/5100/5190'].map(toPath);
+  const now = {
+    ...accounts,
+    resolved: { paths: { INVOICE_ACCOUNTS_RECEIVABLE: elsewhere, OPENING_OWNER_EQUITY: owned } },
+  };
+  const lines = [
+    on('1/1000/1200/1201/1', 100),
+    on('1/1000/1200/1290/1', 5),
+    on('1/1000/1200/1201/2', 40),
+    // Goods that came back have codes of items too, and are no stock.
+    on('6/11000/11100/11103/9', 3),
+    on('3/5000/5100/5101/10', 0, 148),
+  ];
+  expect(linesOfKind(lines, 'ar', now)).toMatchObject({ debitSum: 145 });
+  expect(linesOfKind(lines, 'inventory', now)).toMatchObject({ debitSum: 0 });
+  expect(leftOutDebts(lines, { ar: [debt(1, 105), debt(2, 40)], ap: [] }, now)).toEqual([]);
+  const rows = [
+    { accCode: 1, debitAmount: 105, creditAmount: 0 },
+    { accCode: 2, debitAmount: 60, creditAmount: 0 },
+    { accCode: 3, debitAmount: 7, creditAmount: 0 },
+  ];
+  const saved = replaceOpeningLines(lines, { kind: 'ar', rows, owners: owners(100), accounts: now });
+  expect(saved.map((line) => [line.accountSlug, ...codesAndAmounts([line])[0]])).toEqual([
+    ['11103', '9', 3, 0],
+    ['1201', '1', 100, 0],
+    ['1290', '1', 5, 0],
+    ['1201', '2', 60, 0],
+    ['1290', '3', 7, 0],
+    ['5190', '10', 0, 175],
+  ]);
 });
 
 test('two kinds on one account don’t take each other’s lines away', () => {
@@ -113,7 +149,7 @@ test('two kinds on one account don’t take each other’s lines away', () => {
       kind,
       rows: [{ accCode, debitAmount: accCode, creditAmount: 0 }],
       owners: owners(100),
-      resolved,
+      accounts: { ...accounts, resolved },
     });
   expect(codesAndAmounts(save(save([], 'cash', 1), 'petty', 2))).toEqual([
     ['1', 1, 0],
@@ -126,7 +162,7 @@ test('what a colleague has saved meanwhile stays, and the owners’ lines follow
   const begunWith = [bank(100), payable(40), on('3/5000/5100/5101/10', 0, 60)];
   const voucherItems = [bank(250), payable(40), on('3/5000/5100/5101/10', 0, 210)];
   const newest = [bank(100), on('1/1000/1300/1301/9', 30), on('3/5000/5100/5101/10', 0, 130)];
-  const merged = layOpeningChanges(newest, { begunWith, voucherItems }, { owners: owners(100) });
+  const merged = layOpeningChanges(newest, { begunWith, voucherItems }, { owners: owners(100), accounts });
   expect(codesAndAmounts(merged)).toEqual([
     ['7', 250, 0],
     ['9', 30, 0],

@@ -1,7 +1,7 @@
 import { action, observable } from 'mobx';
 import type { VoucherItem } from '@/api/vouchers';
 import { moneyError } from '@/ui/amounts/moneyError';
-import type { OpeningRow } from './openingLines';
+import { linesByCode, summaryOf, type OpeningRow } from './openingLines';
 import type { OpeningRecord } from './openingRecords';
 
 /** Both amounts as their fields hold them. */
@@ -33,15 +33,20 @@ export const toTexts = ({ debitAmount, creditAmount }: StoredAmounts = {}): Amou
 export const haveErrors = (typed: Partial<AmountTexts>, stored: StoredAmounts = {}) =>
   (['debitAmount', 'creditAmount'] as const).some((side) => moneyError(typed[side], { before: stored[side] }));
 
-/** The lines by the codes of their records. If a record has two, the first one counts. */
-export const linesByCode = (lines: readonly VoucherItem[]) =>
-  new Map(lines.map((line) => [String(line.accountSlug2), line] as const).toReversed());
+/** What the opening balance has of each record, by its code. */
+export const amountsByCode = (lines: readonly VoucherItem[]): ReadonlyMap<string, StoredAmounts> =>
+  new Map(
+    [...linesByCode(lines)].map(([code, own]) => {
+      const { debitSum: debitAmount, creditSum: creditAmount } = summaryOf(own);
+      return [code, { debitAmount, creditAmount }];
+    }),
+  );
 
 /** The amount to show for a record: the typed one, else that of the opening balance. */
 export const amountsOf = (
   { _id, accCode }: OpeningRecord,
   typed: TypedAmounts,
-  lines: ReadonlyMap<string, VoucherItem>,
+  lines: ReadonlyMap<string, StoredAmounts>,
 ): AmountTexts => {
   const { record: _record, ...texts } = typed.get(_id) ?? {};
   return { ...toTexts(lines.get(String(accCode))), ...texts };
@@ -51,7 +56,7 @@ export const amountsOf = (
 export const rowsToSave = (
   records: readonly OpeningRecord[],
   typed: TypedAmounts,
-  lines: ReadonlyMap<string, VoucherItem>,
+  lines: ReadonlyMap<string, StoredAmounts>,
 ): OpeningRow[] => {
   const seen = new Map([...records, ...[...typed.values()].map(({ record }) => record)].map((one) => [one._id, one]));
   return [...seen.values()].map((record) => ({ accCode: record.accCode, ...amountsOf(record, typed, lines) }));

@@ -1,11 +1,10 @@
-import type { ResolvedPostingPaths } from '@/api/chartOfAccounts';
 import type { CompanyOwner } from '@/api/registers';
 import type { VoucherItem } from '@/api/vouchers';
 import { businessStore } from '@/core/stores/business';
 import type { FinancialYear } from '@/core/stores/types';
 import { useBusy } from '@/ui/waiting/useBusy';
 import { writeOpeningDraft } from './openingDraft';
-import { replaceOpeningLines, type OpeningKind, type OpeningRow } from './openingLines';
+import { replaceOpeningLines, type OpeningAccounts, type OpeningKind, type OpeningRow } from './openingLines';
 
 /** What every form of the opening balance is given. */
 export interface OpeningFormProps {
@@ -18,7 +17,7 @@ export interface OpeningFormProps {
   setOpeningBalance: (lines: VoucherItem[]) => void;
   ownersList: readonly CompanyOwner[];
   selectedFY: FinancialYear;
-  resolvedPaths: ResolvedPostingPaths | null | undefined;
+  accounts: OpeningAccounts;
 }
 
 /** Writes a form's rows into the draft on this device, with the owners' lines that follow from them. */
@@ -26,8 +25,8 @@ export function useSaveOpeningForm(kind: OpeningKind, form: OpeningFormProps) {
   const { isBusy, run } = useBusy();
   const handleSaveOpeningBalance = (rows: readonly OpeningRow[], isPart = false) =>
     run(async () => {
-      const { openingBalance, ownersList: owners, resolvedPaths: resolved, selectedFY } = form;
-      const lines = replaceOpeningLines(openingBalance, { kind, rows, isPart, owners, resolved });
+      const { openingBalance, ownersList: owners, accounts, selectedFY } = form;
+      const lines = replaceOpeningLines(openingBalance, { kind, rows, isPart, owners, accounts });
       await writeOpeningDraft(businessStore.selectedBusinessId, selectedFY._id, lines);
       form.setOpeningBalance(lines);
       form.setIsModalVisible(false);
