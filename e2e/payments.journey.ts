@@ -78,7 +78,7 @@ test('a purchase is paid half in cash and half by a cheque of the business, and 
     return amount;
   };
   const openPayment = async () => {
-    await page.getByText('23', { exact: true }).click();
+    await startingWith(`${supplier} 23 `).click();
     await press('ADD_PURCHASE_INVOICE_PAYMENT');
   };
 

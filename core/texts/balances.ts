@@ -72,6 +72,8 @@ export const balancesTexts = {
   CREDITORS: { en: 'Who you owe', fa: 'بستانکاران' },
   NO_DEBITORS: { en: 'Nobody owes you anything.', fa: 'کسی به شما بدهکار نیست.' },
   NO_CREDITORS: { en: 'You owe nobody anything.', fa: 'به کسی بدهکار نیستید.' },
+  OWES_NOTHING: { en: 'Owes you nothing', fa: 'به شما بدهکار نیست' },
+  OWED_NOTHING: { en: 'You owe them nothing', fa: 'به او بدهکار نیستید' },
   WEB_RECEIVABLE_REPORT_TAB_GROUPED: { en: 'Grouped receipts', fa: 'دریافت‌های گروهی' },
   WEB_PAYABLE_REPORT_TAB_GROUPED: { en: 'Grouped payments', fa: 'پرداخت‌های گروهی' },
   WEB_CONFIRM_DELETE_GROUPED_PAYMENT: {

@@ -76,6 +76,22 @@ export const paymentsTexts = {
     en: 'No invoice is open. The whole amount becomes an advance.',
     fa: 'فاکتور بازی نیست. همه مبلغ علی‌الحساب ثبت می‌شود.',
   },
+  ADVANCE_PAYS_NEXT_INVOICE: {
+    en: 'It pays this customer’s next invoice.',
+    fa: 'فاکتور بعدی مشتری از همین مبلغ پرداخت می‌شود.',
+  },
+  ADVANCE_PAYS_NEXT_PURCHASE: {
+    en: 'It pays for your next purchase from them.',
+    fa: 'خرید بعدی شما از این شخص از همین مبلغ پرداخت می‌شود.',
+  },
+  PAYS_DEBT_WITHOUT_INVOICE: {
+    en: 'No invoice is open. The amount is taken off the debt, and anything above it becomes an advance.',
+    fa: 'فاکتور بازی نیست. مبلغ از بدهی کم می‌شود و هرچه بیشتر باشد علی‌الحساب می‌ماند.',
+  },
+  SEARCH_FOR_ADVANCE: {
+    en: 'To record an advance, search for the person by name.',
+    fa: 'برای ثبت علی‌الحساب، شخص را با نام جست‌وجو کنید.',
+  },
   WEB_ALLOCATED_OTHER_ROW: { en: 'Without an invoice', fa: 'بدون فاکتور' },
   WEB_ALLOCATED_TABLE_TOTAL: { en: 'Total', fa: 'مبلغ فاکتور' },
   WEB_INVOICE_REMAINING: { en: 'Remaining', fa: 'مانده' },

@@ -143,6 +143,20 @@ test.each(['sale', 'purchase'] as const)(
   },
 );
 
+test.each(['sale', 'purchase'] as const)(
+  'money for no %s, and what was paid twice, pay the next ones',
+  async (kind) => {
+    const { write, give, asked, payWhole } = accountOf(kind);
+    await give(250);
+    await write('a', 300);
+    expect(await asked()).toEqual({ a: 50 });
+    await payWhole('a', 50);
+    await give(50);
+    await write('b', 70);
+    expect([await asked(), Math.abs(await balance())]).toEqual([{ a: 0, b: 20 }, 20]);
+  },
+);
+
 test('whoever has paid an old debt without an invoice still owes the next invoice', async () => {
   const { write, give, asked } = accountOf('sale');
   const before = [

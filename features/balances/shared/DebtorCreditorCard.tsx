@@ -1,9 +1,11 @@
 import { observer } from 'mobx-react-lite';
 import type { PersonBalance } from '@/api/payments';
+import { useTranslation } from '@/core/translations/LanguageProvider';
 import type { BalanceRoutes } from '@/features/balances/balanceRoutes';
 import { ClientCard } from '@/features/customers/shared/ClientCard';
 import { CurrencyText } from '@/ui/amounts/CurrencyText';
 import type { StackNavigation } from '@/ui/pages/pageNavigation';
+import { AppText } from '@/ui/text/AppText';
 import type { BalanceKind } from './peopleBalanceQueries';
 
 interface DebtorCreditorCardProps {
@@ -21,11 +23,18 @@ export const DebtorCreditorCard = observer(function DebtorCreditorCard({
   navigation,
   onSelect = () => navigation?.navigate('DebitorCreditorDetailsScreen', { customerData, variant }),
 }: DebtorCreditorCardProps) {
+  const { t } = useTranslation();
   return (
     <ClientCard
       clientData={customerData}
       onPress={onSelect}
-      detail={<CurrencyText style={{ fontSize: 12 }}>{customerData.currentBalance}</CurrencyText>}
+      detail={
+        customerData.currentBalance > 0 ? (
+          <CurrencyText style={{ fontSize: 12 }}>{customerData.currentBalance}</CurrencyText>
+        ) : (
+          <AppText style={{ fontSize: 12 }}>{t(variant === 'payable' ? 'OWED_NOTHING' : 'OWES_NOTHING')}</AppText>
+        )
+      }
     />
   );
 });

@@ -15,6 +15,7 @@ import { openSumOf } from './allocation';
 import { CounterpartyCard, LabelledAmount } from './CounterpartyCard';
 import { CounterpartyPickerModal } from './CounterpartyPickerModal';
 import { useLedgerBalance, useOpenInvoices } from './openInvoiceQueries';
+import { NoOpenInvoices } from './NoOpenInvoices';
 import { accCodeOf, allocationVariants, customerIdOf, type Counterparty } from './variants';
 import { useWizard } from './wizard';
 
@@ -33,8 +34,8 @@ export default observer(function AllocatedReceiptStep01() {
   const totalAmount = String(source.checkAmount ?? typedAmount);
 
   const customerId = customerIdOf(selectedCustomer);
-  const { data: openInvoices = [] } = useOpenInvoices(variant, customerId);
-  const openSum = openSumOf(openInvoices);
+  const { data: openInvoices } = useOpenInvoices(variant, customerId);
+  const openSum = openSumOf(openInvoices ?? []);
   // The balance from the list where the person was chosen. It may be more than the open invoices.
   const ledgerBalance = useLedgerBalance(
     variant,
@@ -94,6 +95,7 @@ export default observer(function AllocatedReceiptStep01() {
               <LabelledAmount label={t('WEB_INVOICE_ALLOCATION')} amount={openSum} />
             ) : null}
           </CounterpartyCard>
+          {openInvoices?.length === 0 ? <NoOpenInvoices variant={variant} ledgerBalance={ledgerBalance} /> : null}
           <PaidAmountField
             placeholder={t('WEB_TOTAL_RECEIPT_AMOUNT')}
             amount={totalAmount}

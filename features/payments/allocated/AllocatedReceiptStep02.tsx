@@ -14,6 +14,7 @@ import { AppText } from '@/ui/text/AppText';
 import { Heading } from '@/ui/text/Heading';
 import { allocationError, fifoShares, openSumOf, totalsOfAllocation } from './allocation';
 import { CounterpartyCard, LabelledAmount } from './CounterpartyCard';
+import { NoOpenInvoices } from './NoOpenInvoices';
 import { OpenInvoiceCard } from './OpenInvoiceCard';
 import { useLedgerBalance, useOpenInvoices, type OpenInvoice } from './openInvoiceQueries';
 import { allocationVariants, customerIdOf } from './variants';
@@ -138,7 +139,7 @@ export default observer(function AllocatedReceiptStep02() {
           ) : null
         }
         contentContainerStyle={{ gap: 12, padding: 16 }}
-        emptyState={<AppText style={{ textAlign: 'center' }}>{t('WEB_ALLOCATED_NO_OPEN_INVOICES_HINT')}</AppText>}
+        emptyState={<NoOpenInvoices variant={variant} ledgerBalance={ledgerBalance} />}
       />
     </StepFrame>
   );

@@ -1,4 +1,3 @@
-import { useDeferredValue, useMemo, useState } from 'react';
 import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
 import type { PersonBalance } from '@/api/payments';
@@ -6,13 +5,14 @@ import { useTranslation } from '@/core/translations/LanguageProvider';
 import { useLatestCallback } from '@/core/useLatestCallback';
 import { useScreenYear } from '@/features/accounting/shared/years/useScreenYear';
 import { DebtorCreditorCard } from '@/features/balances/shared/DebtorCreditorCard';
-import { usePeopleBalances, type BalanceKind } from '@/features/balances/shared/peopleBalanceQueries';
+import type { BalanceKind } from '@/features/balances/shared/peopleBalanceQueries';
 import { FloatingSearchInput } from '@/ui/fields/FloatingSearchInput';
 import { EmptyPage } from '@/ui/lists/EmptyPage';
 import { List } from '@/ui/lists/List';
 import { RecordSkeleton } from '@/ui/lists/RecordSkeleton';
 import { ModalPage } from '@/ui/pages/frames/ModalPage';
-import { matchesSearch } from '@/ui/text/matchesSearch';
+import { useListSearch } from '@/ui/lists/useListSearch';
+import { useCounterparties } from './counterpartyQueries';
 
 interface CounterpartyPickerModalProps {
   isModalVisible: boolean;
@@ -25,7 +25,7 @@ interface CounterpartyPickerModalProps {
   onModalClose?: () => void;
 }
 
-/** Chooses a debtor or a creditor of a financial year. Mount it only while it is open. */
+/** Chooses a debtor or a creditor of a financial year, or anybody by name. Mount it only while it is open. */
 export const CounterpartyPickerModal = observer(function CounterpartyPickerModal({
   isModalVisible,
   setIsModalVisible,
@@ -35,16 +35,8 @@ export const CounterpartyPickerModal = observer(function CounterpartyPickerModal
 }: CounterpartyPickerModalProps) {
   const { t } = useTranslation();
   const { selectedFY, yearSelector, isLoadingYears } = useScreenYear();
-  const [searchText, setSearchText] = useState('');
-  const term = searchText.trim();
-  // The server can't search these people, and small debts are hundreds of pages down.
-  const { rows, listProps } = usePeopleBalances(variant, selectedFY?._id, term !== '');
-  // What is typed shows at once, and the people as soon as there is time.
-  const shownTerm = useDeferredValue(term);
-  const found = useMemo(
-    () => rows.filter(({ customerDisplayName }) => matchesSearch(customerDisplayName, shownTerm)),
-    [rows, shownTerm],
-  );
+  const search = useListSearch();
+  const listProps = useCounterparties(variant, selectedFY?._id, search);
   const choose = useLatestCallback((customer: PersonBalance) => {
     setSelectedCustomer({ ...customer, fyId: selectedFY?._id });
     setIsModalVisible(false);
@@ -54,7 +46,7 @@ export const CounterpartyPickerModal = observer(function CounterpartyPickerModal
     <ModalPage
       hasFlatlist
       isVisible={isModalVisible}
-      title={t(isPayable ? 'CREDITORS' : 'DEBITORS')}
+      title={t(search.hasTerm ? 'SELECT_CUSTOMER' : isPayable ? 'CREDITORS' : 'DEBITORS')}
       onClose={() => {
         onModalClose?.();
         setIsModalVisible(false);
@@ -64,14 +56,14 @@ export const CounterpartyPickerModal = observer(function CounterpartyPickerModal
         {yearSelector}
         <FloatingSearchInput
           placeholder={t('search')}
-          value={searchText}
-          onChangeText={setSearchText}
+          value={search.text}
+          onChangeText={search.setText}
           returnKeyType="search"
+          onSubmitEditing={search.submit}
         />
       </View>
       <List
         {...listProps}
-        data={found}
         key={selectedFY?._id}
         isLoading={isLoadingYears || listProps.isLoading}
         skeleton={<RecordSkeleton />}
@@ -81,8 +73,9 @@ export const CounterpartyPickerModal = observer(function CounterpartyPickerModal
           // Without a year nothing was loaded.
           selectedFY ? (
             <EmptyPage
-              isFiltered={Boolean(term)}
-              title={t(term ? 'nothingFound' : isPayable ? 'NO_CREDITORS' : 'NO_DEBITORS')}
+              isFiltered={search.hasTerm}
+              title={t(search.hasTerm ? 'nothingFound' : isPayable ? 'NO_CREDITORS' : 'NO_DEBITORS')}
+              title2={search.hasTerm ? undefined : t('SEARCH_FOR_ADVANCE')}
             />
           ) : undefined
         }

@@ -152,7 +152,7 @@ test('a debtor far down the list is found by name, with one question', async () 
   await press(t('SELECT_CUSTOMER'));
   await button(/^Debtor 25/);
   backend.clearRequests();
-  fireEvent.change(await screen.findByRole('textbox', { name: t('search') }), { target: { value: 'ملکي' } });
+  await search('ملکي');
   await press(new RegExp(`^${debtor().customerDisplayName}`));
   expect(backend.requests(`/gl/customer/customer-accounts-receivable/${shop}/${yearId}`)).toHaveLength(1);
   // The card shows the sum of the invoices too, which is what can be filled in.
@@ -163,6 +163,32 @@ test('a debtor far down the list is found by name, with one question', async () 
     'value',
     '300',
   );
+});
+
+const search = async (text: string) =>
+  fireEvent.change(await screen.findByRole('textbox', { name: t('search') }), { target: { value: text } });
+
+test.each([
+  ['receivable', 'OWES_NOTHING', 'ADVANCE_PAYS_NEXT_INVOICE'],
+  ['payable', 'OWED_NOTHING', 'ADVANCE_PAYS_NEXT_PURCHASE'],
+] as const)('who owes nothing is found by name, and the money is an advance (%s)', async (variant, owes, use) => {
+  openArea('AllocatedReceiptScreen', { variant });
+  await press(t('SELECT_CUSTOMER'));
+  await search('nobody at all');
+  await screen.findByText(t('nothingFound'));
+  backend.failNext({ path: '/c/:companyId/customers', status: 500, times: 3 });
+  await search('زهرا ملکی');
+  await press(t('RETRY'));
+  await press(new RegExp(`^${debtor().customerDisplayName}.*${t(owes)}`));
+  await screen.findByText(`${t('WEB_ALLOCATED_NO_OPEN_INVOICES_HINT')} ${t(use)}`);
+  const field = screen.getByRole('textbox', { name: new RegExp(`^${t('WEB_TOTAL_RECEIPT_AMOUNT')}`) });
+  fireEvent.change(field, { target: { value: '250' } });
+  await press(t('NEXT'));
+  await press(t('NEXT'));
+  await press(t('OK'));
+  await waitFor(() => expect(currentRoute()).toBe('Tabs'));
+  const { data } = (await getCustomerTotalTransactions(shop, debtor()._id))!;
+  expect(data!.netBalance).toBe(variant === 'payable' ? 250 : -250);
 });
 
 test('what is on invoices isn’t called a debt where the page doesn’t know what the books say', async () => {
