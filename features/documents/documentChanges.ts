@@ -1,5 +1,6 @@
 import type { ApiEnvelope } from '@/core/request/apiRequest';
-import { isWritten, useCreateOnce } from '@/core/request/sendOrLook';
+import { CLOCK_MARGIN_MS, isWritten, useCreateOnce } from '@/core/request/sendOrLook';
+import { today } from '@/ui/dates/dates';
 import { createFilterString } from '@/ui/lists/filters';
 import { createSortString } from '@/ui/lists/sortOrders';
 
@@ -8,19 +9,24 @@ export interface SentFacts {
   customerId: string;
   createDate?: number;
   subTotal: number;
+  /** When it was sent. Others of the same day and sum were there before. */
+  sentAt?: number;
 }
 
-type Listed = { _id: string; subTotal?: number };
+type Listed = { _id: string; subTotal?: number; createdAt?: number };
 type DocumentList = ApiEnvelope<{ data: Listed[] }> | undefined;
 
-/** The pairs of a list's query that ask for the documents of the same customer and moment. */
+/** The pairs of a list's query that ask for the documents of the same customer and day. */
 const sentQuery = ({ customerId, createDate }: SentFacts): string =>
   createSortString('NEWEST') +
   createFilterString({ customerId, createDateFrom: createDate, createDateTo: createDate }, {});
 
-/** The one with the same sum, among the documents of that customer and moment. */
-const findSent = <Row extends Listed>({ subTotal }: SentFacts, rows: readonly Row[] = []): Row | undefined =>
-  rows.find((row) => row.subTotal === subTotal);
+/** The one with the same sum, among the documents of that customer and day. */
+const findSent = <Row extends Listed>(
+  { subTotal, sentAt = 0 }: SentFacts,
+  rows: readonly Row[] = [],
+): Row | undefined =>
+  rows.find((row) => row.subTotal === subTotal && (row.createdAt ?? sentAt) >= sentAt - CLOCK_MARGIN_MS);
 
 /** The document of an earlier lost answer, for a draft that is opened again later. */
 export async function findUnansweredDocument<Row extends Listed>(
@@ -48,15 +54,22 @@ interface Operations<Body> {
 export function useCreateDocumentOnce<Body extends { createDate?: number }>(operations: Operations<Body>) {
   const { create, update, loadList, factsOf, message } = operations;
   const createOnce = useCreateOnce<{ _id: string }>();
-  return (body: Body) => {
-    // Sets the creation time now, as it identifies the document if the answer gets lost.
-    const document = { ...body, createDate: body.createDate ?? Date.now() };
+  return async (body: Body) => {
+    const document = { ...body, createDate: body.createDate ?? today() };
     const facts = factsOf(document);
+    const load = () => loadList(sentQuery(facts));
+    // The same customer may have bought the same today.
+    const before = await load();
+    if (!before?.success) return before && { success: false, message: before.message };
+    const known = new Set(before.data?.map(({ _id }) => _id));
     return createOnce(
       () => create(document),
-      () => loadList(sentQuery(facts)),
-      ({ data }) => {
-        const created = findSent(facts, data);
+      load,
+      ({ data = [] }) => {
+        const created = findSent(
+          facts,
+          data.filter(({ _id }) => !known.has(_id)),
+        );
         return created && { _id: created._id, message };
       },
       ({ _id }) => update(_id!, document),

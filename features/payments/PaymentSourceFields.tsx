@@ -9,6 +9,7 @@ import { OutsideYearNote } from '@/features/accounting/shared/years/OutsideYearN
 import type { NewCheckDefaults } from '@/features/treasury/shared/CheckPickerCreateModal';
 import { SelectField } from '@/ui/choices/SelectField';
 import { DateField } from '@/ui/dates/DateField';
+import { today } from '@/ui/dates/dates';
 import { LoadFailed } from '@/ui/lists/LoadFailed';
 import { Skeleton } from '@/ui/waiting/Skeleton';
 import { PaymentAccountPicker } from './shared/PaymentAccountPicker';
@@ -35,7 +36,7 @@ export function usePaymentSource(
   byCheck?: ChosenCheck,
 ) {
   const accounts = usePaymentAccounts(kind, accountOptions);
-  const [date, setDate] = useState(() => Date.now());
+  const [date, setDate] = useState(today);
   const [method, setMethod] = useState<FundSource>(byCheck ? 'CHECK' : FIRST_PAYMENT_METHOD);
   const [account, setLine] = useState(byCheck?.account);
   const [checkAmount, setCheckAmount] = useState(byCheck?.amount);

@@ -6,7 +6,6 @@ import { RIAL } from '@/ui/amounts/businessCurrency';
 import { FormattedAmountInput } from '@/ui/amounts/FormattedAmountInput';
 import { moneyError } from '@/ui/amounts/moneyError';
 import { DateField } from '@/ui/dates/DateField';
-import { dayOfInstant, instantOfDay } from '@/ui/dates/dates';
 import { FloatingLabelInput } from '@/ui/fields/FloatingLabelInput';
 import type { StackNavigation } from '@/ui/pages/pageNavigation';
 import type { SayadRoutes } from './sayadRoutes';
@@ -49,8 +48,7 @@ export default observer(function SayadRegisterChequeScreen01() {
         title={t('CHEQUE_DUE_DATE')}
         required
         value={dueDate}
-        // "Today" comes as the present instant, whose date in UTC may be yesterday's.
-        setDatePicked={(instant) => change({ dueDate: instant === null ? null : instantOfDay(dayOfInstant(instant)) })}
+        setDatePicked={(day) => change({ dueDate: day })}
       />
       <FloatingLabelInput
         value={description}

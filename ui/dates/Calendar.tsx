@@ -61,8 +61,7 @@ export const Calendar = observer(function Calendar({
             <Pressable
               key={days}
               accessibilityRole="button"
-              // "Tomorrow" means a whole day, the same in all time zones; only "today" has a time.
-              onPress={() => select(days ? instantOfDay(dayOfInstant(Date.now()) + days) : Date.now())}
+              onPress={() => selectDay(dayOfInstant(Date.now()) + days)}
               style={({ pressed }) => ({
                 minHeight: 44,
                 paddingHorizontal: 14,
@@ -106,7 +105,7 @@ export const Calendar = observer(function Calendar({
                   date={day - firstDay + 1}
                   label={`${day - firstDay + 1} ${calendar.monthNames[month]} ${year}`}
                   isMarked={day === markedDay}
-                  isInactive={isInactive(day === markedDay ? selectedDay : instantOfDay(day))}
+                  isInactive={isInactive(instantOfDay(day))}
                   isRestDay={column === restColumn}
                   onSelect={selectDay}
                 />

@@ -4,15 +4,13 @@ import { PickerButtons } from '@/ui/dialogs/PickerButtons';
 import { PickerDialog } from '@/ui/dialogs/PickerDialog';
 import { Calendar } from './Calendar';
 import { gregorian, jalali, type CalendarSystem } from './calendars';
-import { startOfDay } from './dates';
+import { today } from './dates';
 import { inactiveTest, type InactiveDays } from './inactiveDays';
-
-const PRECISION_MS = 10_000;
 
 export interface DatePickerModalProps extends InactiveDays {
   isModalVisible: boolean;
   onModalClose: () => void;
-  /** Receives epoch milliseconds. The cancel button changes nothing. */
+  /** Receives the instant that stands for the day. The cancel button changes nothing. */
   setDatePicked: (instant: number) => void;
   /** Leaves out the buttons for today, tomorrow and next week. */
   hideNextDays?: boolean;
@@ -32,7 +30,7 @@ export function DatePickerModal({ isModalVisible, ...props }: DatePickerModalPro
   );
 }
 
-/** Lives only while the dialog is open, so that each opening starts on the present instant. */
+/** Lives only while the dialog is open, so that each opening starts on the present day. */
 function DatePicker({
   calendar = gregorian,
   onModalClose,
@@ -42,10 +40,10 @@ function DatePicker({
   hideNextDays,
 }: Omit<DatePickerModalProps, 'isModalVisible'> & WithCalendar) {
   const { t } = useTranslation();
-  const [selectedDay, setSelectedDay] = useState(() => Date.now());
-  const isInactive = inactiveTest({ notActiveDays, notActiveBefore: notActiveBefore && startOfDay(notActiveBefore) });
+  const [selectedDay, setSelectedDay] = useState(today);
+  const isInactive = inactiveTest({ notActiveDays, notActiveBefore });
   const apply = () => {
-    setDatePicked(Math.floor(selectedDay / PRECISION_MS) * PRECISION_MS);
+    setDatePicked(selectedDay);
     onModalClose();
   };
   return (

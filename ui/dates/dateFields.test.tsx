@@ -42,14 +42,14 @@ test('the Jalali picker hands over the very day that was tapped, then goes', () 
   expect(isOpen()).toBe(false);
 });
 
-test('an untouched picker gives the present instant, and cancelling changes nothing', () => {
+test('an untouched picker gives today, and cancelling changes nothing', () => {
   const setDatePicked = openField({ value: 1710880200000 });
   press('انصراف');
   expect(setDatePicked).not.toHaveBeenCalled();
   expect(isOpen()).toBe(false);
   fireEvent.click(screen.getByLabelText(/^Due/));
   press('اعمال');
-  expect(setDatePicked.mock.calls).toEqual([[Date.parse('2026-03-25T09:04:50Z')]]);
+  expect(setDatePicked.mock.calls).toEqual([[Date.UTC(2026, 2, 25, 12)]]);
 });
 
 test('a cross empties a date that may be missing, and no other', () => {
@@ -96,7 +96,7 @@ test('days before a limit are refused: by the Jalali page itself, by the apply b
   const persian = openField({ notActiveBefore: NOW });
   pressDay('4 فروردین 1405');
   press('اعمال');
-  expect(persian).toHaveBeenCalledWith(Date.parse('2026-03-25T09:04:50Z'));
+  expect(persian).toHaveBeenCalledWith(Date.UTC(2026, 2, 25, 12));
 
   act(() => userAccountStore.updateSelectedLang('en'));
   fireEvent.click(screen.getByLabelText(/^Due/));

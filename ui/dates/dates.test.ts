@@ -6,9 +6,9 @@ import {
   distanceFromNow,
   endOfDay,
   formatDate,
-  instantOfDay,
   startOfDay,
   startOfMonth,
+  today,
   withinEdgeDay,
 } from './dates';
 
@@ -75,30 +75,56 @@ test('the months before the first and after the last lie in the neighbouring yea
   }
 });
 
-test('a day that was picked stays the same day on a device elsewhere, and in UTC', () => {
-  const newYear = jalali.dayOf(1405, 0, 1);
-  const zones = ['Asia/Tehran', 'Europe/Berlin', 'America/Los_Angeles', 'Asia/Tokyo'];
-  for (const zone of [...zones, 'Pacific/Kiritimati', 'Pacific/Pago_Pago']) {
+const zones = ['Asia/Tehran', 'Europe/Dublin', 'America/New_York', 'Pacific/Auckland', 'Pacific/Kiritimati'];
+
+/** Calls it on devices in these zones, and gives what they say if it is the same everywhere. */
+function everywhere<Result>(say: () => Result): Result {
+  const answers = zones.map((zone) => {
     setTimeZone(zone);
-    const instant = instantOfDay(newYear);
-    expect(dayOfInstant(instant)).toBe(newYear);
-    expect(new Date(instant).toISOString()).toMatch(/^2026-03-21/);
-    expect(startOfMonth(instant, 'fa')).toBe(new Date(2026, 2, 21).getTime());
-    for (const other of zones) {
-      setTimeZone(other);
-      // In Kiritimati it is tomorrow before noon in UTC, so the instant can't be right in Los Angeles too.
-      if (zone !== 'Pacific/Kiritimati' || other !== 'America/Los_Angeles') expect(dayOfInstant(instant)).toBe(newYear);
-    }
-  }
+    return say();
+  });
+  for (const answer of answers) expect(answer).toEqual(answers[0]);
+  return answers[0];
+}
+
+// New Year in both calendars, the leap day 30 Esfand 1403, and days on which clocks change.
+test.each([
+  ['2026-12-31', '21:30', 'Dec 31 2026', '10 دی 1405'],
+  ['2027-01-01', '00:00', 'Jan 01 2027', '11 دی 1405'],
+  ['2025-03-20', '23:59', 'Mar 20 2025', '30 اسفند 1403'],
+  ['2026-03-20', '23:59', 'Mar 20 2026', '29 اسفند 1404'],
+  ['2026-03-21', '00:10', 'Mar 21 2026', '01 فروردین 1405'],
+  ['2026-03-29', '00:30', 'Mar 29 2026', '09 فروردین 1405'],
+  ['2026-04-05', '00:30', 'Apr 05 2026', '16 فروردین 1405'],
+  ['2026-09-27', '23:30', 'Sep 27 2026', '05 مهر 1405'],
+  ['2026-11-01', '23:30', 'Nov 01 2026', '10 آبان 1405'],
+])('%s at %s is one day for a form, and for whoever reads it anywhere', (date, time, english, persian) => {
+  const clock = jest.spyOn(Date, 'now');
+  const day = everywhere(() => {
+    clock.mockReturnValue(new Date(`${date}T${time}`).getTime());
+    const picked = today();
+    // Filters of this day find it, those of its neighbours don't.
+    const [first, last] = [startOfDay(Date.now()), endOfDay(Date.now())];
+    expect([dayOfInstant(first), dayOfInstant(last)]).toEqual([dayOfInstant(picked), dayOfInstant(picked)]);
+    expect(first <= picked && picked <= last).toBe(true);
+    expect(endOfDay(addDays(Date.now(), -1))).toBe(first - 1);
+    return picked;
+  });
+  clock.mockRestore();
+  expect(new Date(day).toISOString()).toBe(`${date}T12:00:00.000Z`);
+  expect(everywhere(() => [displayDate(day, 'en'), displayDate(day, 'fa')])).toEqual([english, persian]);
+  everywhere(() => expect(startOfDay(day) <= day && day <= endOfDay(day)).toBe(true));
+  everywhere(() => expect(startOfMonth(day, 'fa') <= day).toBe(true));
 });
 
-test('the first and the last day of a year are shown as such in another time zone', () => {
-  const [from, till] = [startOfDay(Date.UTC(2026, 2, 21)), endOfDay(Date.UTC(2027, 2, 20))];
-  for (const zone of ['Asia/Tehran', 'Europe/Berlin', 'America/Los_Angeles']) {
-    setTimeZone(zone);
-    const shown = [from, till].map((edge) => displayDate(withinEdgeDay(edge), 'en'));
-    expect(shown).toEqual(['Mar 21 2026', 'Mar 20 2027']);
-  }
+test('the first and the last day of a year are the same wherever it was made and is looked at', () => {
+  everywhere(() => {
+    const [from, till] = [startOfDay(Date.UTC(2026, 2, 21, 12)), endOfDay(Date.UTC(2027, 2, 20, 12))];
+    return [from, till].map((edge) => displayDate(withinEdgeDay(edge), 'en'));
+  });
+  const [from, till] = [startOfDay(Date.UTC(2026, 2, 21, 12)), endOfDay(Date.UTC(2027, 2, 20, 12))];
+  const shown = everywhere(() => [from, till].map((edge) => displayDate(withinEdgeDay(edge), 'en')));
+  expect(shown).toEqual(['Mar 21 2026', 'Mar 20 2027']);
 });
 
 test('a day is not 24 hours long when the clocks change', () => {

@@ -40,7 +40,8 @@ export function formatDate(value: DateValue, pattern: string, { language, utcOff
   const instant = readDate(value);
   if (instant === null) return '';
   const clock = readClock(instant, utcOffset);
-  const dayNumber = Math.floor(clock.getTime() / DAY_MS);
+  const isDateAlone = utcOffset === undefined && !/HH|mm|ss/.test(pattern);
+  const dayNumber = isDateAlone ? dayOfInstant(instant) : Math.floor(clock.getTime() / DAY_MS);
   const two = (number: number) => String(number).padStart(2, '0');
   const write = (part: string): string => {
     const calendar = part.startsWith('j') ? jalali : calendarOf(language);
@@ -86,8 +87,12 @@ export function displayDate(value: DateValue, language: string, showTime = false
   return formatDate(value, showTime ? `${pattern} HH:mm` : pattern, { language });
 }
 
-/** The day on which an instant falls on the device's clock, counted from 1 January 1970. */
+/** Whether an instant is noon in UTC, and so stands for a whole day. */
+const isWholeDay = (instant: number) => Math.abs(instant % DAY_MS) === DAY_MS / 2;
+
+/** The day that an instant stands for, else on which it falls on the device's clock, counted from 1 January 1970. */
 export function dayOfInstant(instant: number): number {
+  if (isWholeDay(instant)) return Math.floor(instant / DAY_MS);
   const date = new Date(instant);
   return gregorian.dayOf(date.getFullYear(), date.getMonth(), date.getDate());
 }
@@ -99,33 +104,50 @@ function midnightOf(day: number): number {
 
 /**
  * The instant that stands for a whole day: noon in UTC. A device that has travelled, a colleague's in another country and
- * a server that counts in UTC all read the same date from it. Only beyond 11 hours west or 12 hours east of UTC it moves
- * as far as this device's own day asks for.
+ * a server that counts in UTC all read the same date from it.
  */
-export function instantOfDay(day: number): number {
-  return Math.min(Math.max(midnightOf(day), (day + 0.5) * DAY_MS), midnightOf(day + 1) - DAY_MS / 24);
-}
+export const instantOfDay = (day: number): number => (day + 0.5) * DAY_MS;
 
-/** Midnight, on the device's clock, of an instant's day. */
+/** The day on which an instant falls here, as a form holds and sends it: the same date everywhere. */
+export const wholeDay = (instant: number): number => instantOfDay(dayOfInstant(instant));
+
+/** The date with which a form begins. `Date.now()` would be another day's for whoever reads it in another time zone. */
+export const today = (): number => wholeDay(Date.now());
+
+/**
+ * The first instant of a day on the device's clock. Where that is 12 hours ahead of UTC or more, the instant that stands for
+ * the day before comes after midnight, and the day begins after it: so filters find each date in its own day.
+ */
+const startOf = (day: number) => Math.max(midnightOf(day), instantOfDay(day - 1) + 1);
+
+/** The first instant, on the device's clock, of an instant's day. */
 export function startOfDay(instant: number): number {
-  return midnightOf(dayOfInstant(instant));
+  return startOf(dayOfInstant(instant));
 }
 
 /** The last millisecond, on the device's clock, of an instant's day. */
 export function endOfDay(instant: number): number {
-  return midnightOf(dayOfInstant(instant) + 1) - 1;
+  return startOf(dayOfInstant(instant) + 1) - 1;
 }
 
 /** Clocks around the world differ by whole quarters of an hour. */
 const QUARTER_MS = 900_000;
 
+/** No midnight comes earlier before that in UTC. */
+const FARTHEST_EAST_MS = 13.75 * 3_600_000;
+
+/** The day that begins at an instant which is midnight somewhere, up to 10 hours behind UTC. */
+const dayBegunAt = (midnight: number) => Math.floor((midnight + FARTHEST_EAST_MS) / DAY_MS);
+
 /**
- * An instant by which the first or the last day of a period is read: hours into that day, so that a device in another time
- * zone shows the same date and not its neighbour. Any other instant stays as it is.
+ * The first or the last day of a period, by its first or last instant on whichever device the period was made. Any other
+ * instant stays as it is.
  */
 export function withinEdgeDay(edge: number): number {
-  if (edge % QUARTER_MS === 0) return edge + DAY_MS / 2;
-  return (edge + 1) % QUARTER_MS === 0 ? edge + 1 - DAY_MS / 2 : edge;
+  const rest = edge % QUARTER_MS;
+  if (isWholeDay(edge)) return edge;
+  if (rest === QUARTER_MS - 1) return instantOfDay(dayBegunAt(edge + 1) - 1);
+  return rest <= 1 ? instantOfDay(dayBegunAt(edge)) : edge;
 }
 
 /** The same time of day so many days later. A day has 23 or 25 hours when the clocks change. */
@@ -134,10 +156,10 @@ export function addDays(instant: number, days: number): number {
   return date.setDate(date.getDate() + days);
 }
 
-/** Midnight of the first day of an instant's month, in the calendar of the language. */
+/** The first instant of an instant's month, in the calendar of the language. */
 export function startOfMonth(instant: number, language: string): number {
   const day = dayOfInstant(instant);
-  return midnightOf(day - calendarOf(language).read(day).day + 1);
+  return startOf(day - calendarOf(language).read(day).day + 1);
 }
 
 /** The number of days in an instant's month, in the calendar of the language. */

@@ -4,6 +4,7 @@ import { deviceStorage } from '@/core/persistence/storage';
 import type { FinancialYear } from '@/core/stores/types';
 import { userAccountStore } from '@/core/stores/userAccount';
 import { t } from '@/core/translations/LanguageProvider';
+import { today, withinEdgeDay } from '@/ui/dates/dates';
 
 /*
  * An opening balance that is being entered lies on the device, one for each business, year and user, until it is saved as
@@ -44,7 +45,7 @@ export async function writeOpeningDraft(
     companyFinancialYearId: fyId,
     description: t('OPENING_BALANCE'),
     type: 'MANUAL',
-    createDate: Date.now(),
+    createDate: today(),
     isOpenningVoucher: true,
     voucherItems,
     begunWith: begunWith ?? (await readOpeningDraft(companyId, fyId))?.begunWith,
@@ -62,6 +63,6 @@ export const toOpeningVoucher = (
 ): OpeningVoucherBody => ({
   ...voucher,
   companyFinancialYearId: _id,
-  createDate: fromDate || Date.now(),
+  createDate: fromDate ? withinEdgeDay(fromDate) : today(),
   voucherKind: 'OPENNING_BALANCE',
 });

@@ -14,6 +14,7 @@ import { useCreateVoucherOnce } from '@/features/journal/shared/createVoucherOnc
 import { AmountInput } from '@/ui/amounts/AmountInput';
 import { moneyError } from '@/ui/amounts/moneyError';
 import { DateField } from '@/ui/dates/DateField';
+import { today } from '@/ui/dates/dates';
 import { FloatingLabelInput } from '@/ui/fields/FloatingLabelInput';
 import { LoadFailed } from '@/ui/lists/LoadFailed';
 import { FormPage } from '@/ui/pages/frames/FormPage';
@@ -35,7 +36,7 @@ export default observer(function TransferMoneyScreen() {
   const { formState: form, updateFormState } = useFormState<BalanceTransferForm>({
     amount: '',
     description: '',
-    date: Date.now(),
+    date: today(),
     from: emptyTransferLine,
     to: emptyTransferLine,
   });

@@ -2,6 +2,7 @@ import { View } from 'react-native';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { TextButton } from '@/ui/buttons/TextButton';
 import { DateField } from '@/ui/dates/DateField';
+import { today } from '@/ui/dates/dates';
 
 interface DateWithTodayProps {
   title: string;
@@ -15,7 +16,7 @@ export function DateWithToday({ title, value, onChange }: DateWithTodayProps) {
   return (
     <View style={{ flexDirection: 'row', alignItems: 'flex-end', gap: 8 }}>
       <DateField required title={title} value={value} setDatePicked={onChange} style={{ width: undefined, flex: 1 }} />
-      <TextButton title={t('today')} onPress={() => onChange(Date.now())} />
+      <TextButton title={t('today')} onPress={() => onChange(today())} />
     </View>
   );
 }

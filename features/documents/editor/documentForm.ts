@@ -6,12 +6,13 @@ import { businessStore } from '@/core/stores/business';
 import { calculateRawSubTotal } from '@/features/figures/documentArithmetic';
 import type { DocumentFigures, Figure } from '@/features/figures/documentFigures';
 import { checkErrors } from '@/ui/amounts/checks';
+import { today } from '@/ui/dates/dates';
 import { withNewFiles } from '@/ui/files/storedFiles';
 import { checkDiscounts, toFormLine, type FormLine } from './formLine';
 import { layLines } from './layLines';
 
 /** The facts by which a document is found whose answer was lost. */
-export type SentDocument = Pick<DocumentBody, 'customerId' | 'subTotal'> & { createDate: number };
+export type SentDocument = Pick<DocumentBody, 'customerId' | 'subTotal'> & { createDate: number; sentAt?: number };
 
 /** A document while it is written: amounts as texts, dates as epoch milliseconds. Drafts are stored like this. */
 export interface DocumentForm {
@@ -82,7 +83,7 @@ export function toDocumentForm(record?: OpenedDocument | DocumentForm, isDuplica
     invoiceNumber: own.invoiceNumber ?? '',
     fetchedInvoiceNumber: '',
     referenceNumber: own.referenceNumber ?? '',
-    createDate: own._id ? (own.createDate ?? null) : Date.now(),
+    createDate: own._id ? (own.createDate ?? null) : today(),
     sentDate: own.sentDate ?? null,
     dueDate: own.dueDate ?? null,
     discountFlat: textOr(document.discountFlat, '0'),

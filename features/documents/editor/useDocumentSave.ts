@@ -6,6 +6,7 @@ import { addDraft, isDraftKept, removeDraft } from '@/core/stores/drafts';
 import { t } from '@/core/translations/LanguageProvider';
 import { calculateRawSubTotal } from '@/features/figures/documentArithmetic';
 import { amountText } from '@/ui/amounts/businessCurrency';
+import { today } from '@/ui/dates/dates';
 import { useDraftNotice } from '@/ui/dialogs/useDraftNotice';
 import { uploadFiles } from '@/ui/files/uploadFiles';
 import { leaveUnasked } from '@/ui/pages/LeaveQuestion';
@@ -23,13 +24,14 @@ class TotalChanged extends Error {
   override cause = 'VAT settings';
 }
 
-/** The form as it is sent, with its creation time, by which it is found if the answer gets lost. */
-const toSent = (form: DocumentForm) => ({ ...form, createDate: form.createDate ?? Date.now() });
+/** The form as it is sent, with its date, by which it is found if the answer gets lost. */
+const toSent = (form: DocumentForm) => ({ ...form, createDate: form.createDate ?? today() });
 
-const factsOf = (form: DocumentForm & { createDate: number }): SentDocument => ({
+const factsOf = (form: DocumentForm & { createDate: number }, sentAt = Date.now()): SentDocument => ({
   customerId: form.customerId,
   createDate: form.createDate,
   subTotal: calculateRawSubTotal(form),
+  sentAt,
 });
 
 /** Saves the form. A new document that can't be saved stays on the device as a draft. */
@@ -51,7 +53,7 @@ export function useDocumentSave(
   const savedElsewhere = async () =>
     uniqueId === undefined || (await isDraftKept(kind.drafts, businessId, uniqueId))
       ? undefined
-      : factsOf(toSent(initial.isDraft ? initial : formState));
+      : factsOf(toSent(initial.isDraft ? initial : formState), uniqueId);
 
   /** The total on the screen must be the one that is saved. */
   const checkTotal = async () => {

@@ -9,6 +9,7 @@ import { figuresOf } from '@/features/figures/documentArithmetic';
 import { numberOf, round, sumOf } from '@/features/figures/documentFigures';
 import { vatWithin } from '@/features/figures/vat';
 import { linesInWholeRials } from '@/features/figures/wholeRials';
+import { today } from '@/ui/dates/dates';
 
 type SaleRole = Extract<
   PostingRole,
@@ -105,7 +106,7 @@ export function createEstimateVoucherInfo(
     ...books,
     description: `${description} ${estimateNumber}`,
     voucherKind: 'REGULAR',
-    createDate: sentDate || Date.now(),
+    createDate: sentDate || today(),
     type: 'AUTO',
     autoOptions: { module: 'INVOICE' },
     voucherItems: combineSimilarObjects(isInRials ? linesInWholeRials(lines, credits.length) : lines),

@@ -6,6 +6,7 @@ import type { MoneyKind } from '@/features/expenses/kinds';
 import { sentVatCode } from '@/features/figures/vat';
 import { checkErrors } from '@/ui/amounts/checks';
 import { moneyError } from '@/ui/amounts/moneyError';
+import { today } from '@/ui/dates/dates';
 import { withNewFiles } from '@/ui/files/storedFiles';
 import { createVoucherItems } from './createVoucherItems';
 import type { ExpenseEntry } from './expenseEntry';
@@ -78,7 +79,7 @@ export function createExpenseBody(kind: MoneyKind, entry: ExpenseEntry, context:
   const figures = expenseFigures(entry, vatList, currencyCode === 'IRR');
   const { from, to } = accountLinesOf(entry, context);
   // A copy has no date. It gets the time at which it is saved; an edited record without one keeps its voucher's date.
-  const date = facts.date ?? (_id ? voucherInfo?.createDate : undefined) ?? Date.now();
+  const date = facts.date ?? (_id ? voucherInfo?.createDate : undefined) ?? today();
   const kept = _id ? initialAttachments.filter((file) => facts.attachments.includes(file)) : facts.attachments;
   return {
     [kind.partyField]: '',

@@ -4,6 +4,7 @@ import { useFormState } from '@/core/useFormState';
 import { OutsideYearNote } from '@/features/accounting/shared/years/OutsideYearNote';
 import { useExpense } from '@/features/expenses/entry/ExpenseContext';
 import { DateField } from '@/ui/dates/DateField';
+import { today } from '@/ui/dates/dates';
 import { FloatingLabelInput } from '@/ui/fields/FloatingLabelInput';
 import { ExpenseFormLayout, stepOf } from './ExpenseFormLayout';
 
@@ -15,7 +16,7 @@ export const ExpenseInfoScreen = stepOf(
     const { formState, updateFormState } = useFormState({
       expenseNumber: expenseInfo.expenseNumber,
       name: expenseInfo.name,
-      date: expenseInfo.date ?? Date.now(),
+      date: expenseInfo.date ?? today(),
       description: expenseInfo.description,
     });
     const { expenseNumber, name, date, description } = formState;

@@ -115,6 +115,8 @@ test('a draft that was sent without an answer finds its invoice', async () => {
   const before = await stored();
   await open({ invoice: await sample(), isDuplicate: true });
   backend.failNext({ path: `/invoice/${shop}`, method: 'POST', breaks: 'after' });
+  // The list is read before it is sent, and again to look for it.
+  backend.failNext({ path: `/invoice/${shop}`, method: 'GET', delayMs: 1 });
   backend.failNext({ path: `/invoice/${shop}`, method: 'GET', status: 500 });
   await press(t('save'));
   await screen.findByText(new RegExp(t('MAY_HAVE_BEEN_SAVED')));

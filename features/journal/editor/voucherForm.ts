@@ -9,6 +9,7 @@ import { checkErrors } from '@/ui/amounts/checks';
 import { fixRounding } from '@/ui/amounts/fixRounding';
 import { moneyError } from '@/ui/amounts/moneyError';
 import { convertBankDateToMiliseconds } from '@/ui/dates/bankDates';
+import { today } from '@/ui/dates/dates';
 import { withNewFiles } from '@/ui/files/storedFiles';
 import type { LineAccount } from './VoucherLineAccountChooser';
 
@@ -63,7 +64,7 @@ export const emptyVoucherLine = (): VoucherFormLine => ({
 });
 
 export const emptyForm = (): VoucherForm => ({
-  createDate: Date.now(),
+  createDate: today(),
   manualNumber: '',
   description: '',
   reviewRequired: false,
