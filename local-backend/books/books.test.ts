@@ -102,8 +102,11 @@ test('a role whose account is deleted blocks posting until it leads to another o
   expect((await health())?.postingAllowed).toBe(true);
 
   const cheques = { generalType: '1', subsidiaryType: '1000', detailedType: '1200', accountSlug: '1202' };
-  const unfit = await api.updateDefaultAccountMappings(empty, year, { INVOICE_ACCOUNTS_RECEIVABLE: cheques });
-  expect([unfit?.message, (await health())?.postingAllowed]).toEqual(['SERVER_ACCOUNT_OF_WRONG_KIND', true]);
+  // A plain account would forget who owes.
+  for (const unfit of [cheques, rent]) {
+    const reply = await api.updateDefaultAccountMappings(empty, year, { INVOICE_ACCOUNTS_RECEIVABLE: unfit });
+    expect([reply?.message, (await health())?.postingAllowed]).toEqual(['SERVER_ACCOUNT_OF_WRONG_KIND', true]);
+  }
 
   await api.createAccountSlugFourthLevel(empty, year, '4/7000/7100', 'پیک', 'CREDIT', 'ACCOUNT');
   await api.updateDefaultAccountMappings(empty, year, { INVOICE_SHIPPING_REVENUE: path });

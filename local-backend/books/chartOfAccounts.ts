@@ -5,6 +5,7 @@ import {
   accountTypePrefixes,
   accountTypes,
   builtInPaths,
+  builtInTypeOf,
   bySlug,
   newNode,
   quickPaths,
@@ -164,6 +165,11 @@ function readRolePath({ business, params }: ChartCall, role: string, sent: Sent<
   return { ...path, accountSlug2: String(accountSlug2) };
 }
 
+/** Whether debts, VAT or cheques would go where nobody can tell whose they are. */
+const losesRecords = (chart: api.CoaNode[], role: api.PostingRole, path: api.AccountPath) =>
+  ['CUSTOMER', 'VAT', 'CHECK'].includes(builtInTypeOf(role) ?? '') &&
+  findNode(chart, slugsOf(path))?.accountType === 'ACCOUNT';
+
 function defaultAccountOf(companyId: string, yearId: string, role: api.PostingRole): api.DefaultAccount | undefined {
   const path = storedChart(companyId, yearId).paths[role];
   const account = findNode(chartOf(companyId, yearId), slugsOf(path));
@@ -274,8 +280,9 @@ export const chartOfAccountsRoutes: Answers<typeof api, 'getCoADetails'> = {
       const changes = Object.entries(readWhole(call.body)).map(([role, sent]) => {
         if (!Object.hasOwn(builtInPaths, role)) refuse('SERVER_INPUT_WRONG');
         const path = readRolePath(call, role, asSent(sent));
-        // Refused, as an unusable account would keep all documents out of the books.
-        if (!isUsable(call.business._id, chart, role as api.PostingRole, path)) refuse('SERVER_ACCOUNT_OF_WRONG_KIND');
+        // An unusable account would keep all documents out of the books, and a plain one forgets who owes.
+        const isFit = isUsable(call.business._id, chart, role as api.PostingRole, path);
+        if (!isFit || losesRecords(chart, role as api.PostingRole, path)) refuse('SERVER_ACCOUNT_OF_WRONG_KIND');
         return [role, path];
       });
       charts.put(stored, { paths: { ...stored.paths, ...Object.fromEntries(changes) } });
