@@ -1,5 +1,6 @@
 import type { VatAccount } from '@/api/registers';
 import type { Voucher } from '@/api/vouchers';
+import type { TafsilKind } from '@/api/accountingReports';
 import type { FinancialYear } from '@/core/stores/types';
 import { lazyScreen } from '@/ui/pages/lazyScreen';
 import type { Screens } from '@/ui/pages/stackOf';
@@ -8,7 +9,13 @@ import type { BankVoucherRoutes } from './bankVoucherRoutes';
 /** Vouchers, ledgers, VAT and tags, in the stack of the books. */
 export type JournalRoutes = {
   /** `slug` is the account's path, such as "1/1000/1100/1102", and may end with the code of a record below it. */
-  AccountDetailsScreen: { slug: string; name?: string; selectedFY?: FinancialYear };
+  AccountDetailsScreen: {
+    slug: string;
+    name?: string;
+    selectedFY?: FinancialYear;
+    /** The register of the record with which `slug` ends, to show what is under its code on all accounts. */
+    register?: TafsilKind;
+  };
   /** Empty, as a copy, or for a line of a bank statement. */
   AddJournalEntryScreen:
     | { mode: 'copy'; entryData: Voucher }

@@ -2,8 +2,7 @@ import { useNavigation, useRoute, type RouteProp } from '@react-navigation/nativ
 import { useQuery } from '@tanstack/react-query';
 import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
-import { getAccountBalance, getAccountTable, type AccountHistoryRow } from '@/api/ledger';
-import { expectSuccess } from '@/core/request/apiRequest';
+import type { AccountHistoryRow } from '@/api/ledger';
 import { businessStore } from '@/core/stores/business';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { useScreenYear } from '@/features/accounting/shared/years/useScreenYear';
@@ -17,6 +16,7 @@ import { ScreenContainer } from '@/ui/pages/frames/ScreenContainer';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
 import { useOnReturn } from '@/ui/pages/useOnReturn';
 import { Loading } from '@/ui/waiting/Loading';
+import { accountHistory } from './accountHistory';
 import { AccountHistoryCard } from './AccountHistoryCard';
 import { SummaryCard } from './SummaryCard';
 
@@ -24,26 +24,28 @@ import { SummaryCard } from './SummaryCard';
 export default observer(function AccountDetailsScreen() {
   const { t } = useTranslation();
   const navigation = useNavigation<AppNavigation>();
-  const { slug, name, selectedFY: startFY } = useRoute<RouteProp<JournalRoutes, 'AccountDetailsScreen'>>().params;
+  const { params } = useRoute<RouteProp<JournalRoutes, 'AccountDetailsScreen'>>();
+  const { slug, name, selectedFY: startFY, register } = params;
   const { selectedBusinessId } = businessStore;
   const { selectedFY, yearSelector, isLoadingYears } = useScreenYear({ startId: startFY?._id });
   const fyId = selectedFY?._id ?? '';
+  const { loadPage, loadSummary } = accountHistory(selectedBusinessId, fyId, slug, register);
 
   const history = usePagedList<AccountHistoryRow>({
-    queryKey: ['accountHistory', 'list', fyId && selectedBusinessId, { fyId, slug }],
-    loadPage: (page) => getAccountTable(selectedBusinessId, fyId, slug, page),
+    queryKey: ['accountHistory', 'list', fyId && selectedBusinessId, { fyId, slug, register }],
+    loadPage,
     // Any document changes it.
     staleTime: 0,
     gcTime: 0,
   });
   const summary = useQuery({
-    queryKey: ['accountBalance', selectedBusinessId, fyId, slug],
+    queryKey: ['accountBalance', selectedBusinessId, fyId, slug, register],
     // Loaded after the rows, each time.
     enabled: Boolean(fyId) && !history.isReloading,
     queryFn: async () => {
-      const { itemInfo } = await expectSuccess(getAccountBalance(selectedBusinessId, fyId, slug));
-      if (!itemInfo) throw new Error('problem');
-      return itemInfo;
+      const found = await loadSummary();
+      if (!found) throw new Error('problem');
+      return found;
     },
     staleTime: 0,
     gcTime: 0,

@@ -37,7 +37,11 @@ export default observer(function RegisterScreen() {
     if (!path) return;
     navigation.navigate('BookKeepingStack', {
       screen: 'AccountDetailsScreen',
-      params: { slug: `${path}/${record.accCode}`, name: titleOf(record as never) },
+      params: {
+        slug: `${path}/${record.accCode}`,
+        name: titleOf(record as never),
+        register: registerPages[type].inReports,
+      },
     });
   };
 

@@ -1,3 +1,4 @@
+import type { TafsilKind } from '@/api/accountingReports';
 import type { TextKey } from '@/core/texts/tables';
 import type { WrittenRegister } from '@/features/registers/RegisterForm';
 import type { TreasuryRoutes } from '@/features/treasury/treasuryRoutes';
@@ -8,6 +9,8 @@ interface RegisterPages {
   create: keyof TreasuryRoutes;
   edit: keyof TreasuryRoutes;
   editTitle: TextKey;
+  /** Its name in the reports on the books. */
+  inReports: TafsilKind;
 }
 
 /** Where the records of a register are listed, added and changed. */
@@ -18,6 +21,7 @@ export const registerPages = {
     create: 'CreateBankScreen',
     edit: 'EditBankScreen',
     editTitle: 'EDIT_BANK_ACCOUNT',
+    inReports: 'banks',
   },
   CASH: {
     list: 'CashScreen',
@@ -25,6 +29,7 @@ export const registerPages = {
     create: 'CreateCashScreen',
     edit: 'EditCashScreen',
     editTitle: 'EDIT_CASH_ACCOUNT',
+    inReports: 'cash',
   },
   PETTY_CASH: {
     list: 'PettyCashScreen',
@@ -32,6 +37,7 @@ export const registerPages = {
     create: 'CreatePettyCashScreen',
     edit: 'EditPettyCashScreen',
     editTitle: 'EDIT_PETTY_CASH_ACCOUNT',
+    inReports: 'pettyCash',
   },
 } satisfies Record<WrittenRegister, RegisterPages>;
 

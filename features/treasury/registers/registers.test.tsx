@@ -1,10 +1,16 @@
 import { screen, waitFor } from '@testing-library/react';
 import userEvent from '@testing-library/user-event';
+import { getTafsil } from '@/api/accountingReports';
+import { createAccountSlugFourthLevel } from '@/api/chartOfAccounts';
 import { getBankList, getCompanyOwners, updateBankAccount } from '@/api/registers';
+import { createVoucher } from '@/api/vouchers';
 import { t } from '@/core/translations/LanguageProvider';
+import { usualFinancialYear } from '@/features/accounting/shared/yearRecords';
+import { toPath } from '@/local-backend/books/charts';
 import { button, press } from '@/testing/hand';
-import { container, currentRoute, openArea } from '@/testing/openArea';
+import { currentRoute, openArea } from '@/testing/openArea';
 import { ownersBackend } from '@/testing/testSession';
+import { amountText } from '@/ui/amounts/businessCurrency';
 import { toastStore } from '@/ui/toasts/toasts';
 
 const shop = 'business-toranj';
@@ -27,9 +33,20 @@ test('a bank account keeps what a colleague changes meanwhile, and leads to its 
   await updateBankAccount(shop, bank._id, { ...bank, branchName: 'ونک' });
   await press(t('update'));
 
+  // Its money may stand on any account for banks.
+  const { _id: yearId } = usualFinancialYear()!;
+  const [elsewhere, rent] = ['1/1000/1100/1190', '5/9000/9100/9103'].map(toPath);
+  await createAccountSlugFourthLevel(shop, yearId, '1/1000/1100', 'بانک‌ها', 'DEBIT', 'BANK', '1190');
+  const voucherItems = [
+    { ...elsewhere, accountSlug2: bank.accCode, creditAmount: 1_234_567 },
+    { ...rent, debitAmount: 1_234_567 },
+  ];
+  await createVoucher(shop, yearId, { description: 'rent', createDate: Date.now(), voucherItems });
   await press(/^جاری/);
   await waitFor(() => expect(currentRoute()).toBe('AccountDetailsScreen'));
-  expect(container.getCurrentRoute()!.params).toEqual({ slug: `1/1000/1100/1102/${bank.accCode}`, name: 'جاری' });
+  await screen.findByText(amountText(1_234_567));
+  const { items } = (await getTafsil(shop, yearId, 'banks'))!.itemInfo!;
+  await screen.findByText(amountText(items.find(({ _id }) => _id === String(bank.accCode))!.totalCredit));
   const changed = { accountName: 'جاری', cardNumber: '6037', branchName: 'ونک', description: '' };
   await waitFor(async () => expect((await banks())[0]).toEqual({ ...bank, ...changed }));
 });
