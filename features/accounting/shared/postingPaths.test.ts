@@ -1,5 +1,6 @@
 import type { CoaNode, PostingRole } from '@/api/chartOfAccounts';
 import { isPathComplete, sortRolesByGroup } from '@/showcase/parked/functions';
+import { chartOfTemplate } from '@/local-backend/books/charts';
 import { filterPostingHealthForCoaPage } from './postingHealth';
 import {
   getJournalReorderAnchors,
@@ -23,11 +24,20 @@ test('built-in accounts serve the roles that lead nowhere', () => {
   expect(getOpeningRetainedEarningsPath(null)).toEqual({ ...equity, accountSlug: '5103' });
   const resolved = { paths: { OPENING_OWNER_EQUITY: own, INVOICE_OUTPUT_VAT: { ...own, accountSlug2: '5' } } };
   expect(getOpeningRetainedEarningsPath(resolved)).toEqual({ ...own, accountSlug: '5103' });
-  expect(getJournalReorderAnchors(resolved)).toEqual({
-    returnMatch: levels('6', '11000', '11100', '11103'),
-    debitEnd: own,
-    creditEnd: levels('1', '1000', '1600', '1601'),
+});
+
+test('VAT and returned goods are known on every account of their kind, wherever the roles lead', () => {
+  const own = levels('9', '8', '7', '6');
+  const [returned, output, input] = ['6/11000/11100/11103', '2/3000/3300/3301', '1/1000/1600/1601'].map((path) =>
+    levels(...path.split('/')),
+  );
+  const resolved = { paths: { INVOICE_OUTPUT_VAT: own } };
+  expect(getJournalReorderAnchors(resolved, chartOfTemplate().generalTypes)).toEqual({
+    returnMatch: [returned, returned],
+    debitEnd: [own, output],
+    creditEnd: [input, input],
   });
+  expect(getJournalReorderAnchors(resolved, []).debitEnd).toEqual([own, output]);
 });
 
 test('codes match as numbers too, and nothing matches no account', () => {

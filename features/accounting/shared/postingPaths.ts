@@ -1,5 +1,5 @@
-import type { AccountLevels, AccountPath, PostingRole, ResolvedPostingPaths } from '@/api/chartOfAccounts';
-import { slugsOf } from './coaTree';
+import type { AccountLevels, AccountPath, CoaNode, PostingRole, ResolvedPostingPaths } from '@/api/chartOfAccounts';
+import { accountsIn, findNode, slugsOf } from './coaTree';
 
 /** Nothing while they are being loaded. */
 type Paths = ResolvedPostingPaths | null | undefined;
@@ -56,9 +56,31 @@ export const getInputVatPath = (resolved: Paths) => asTexts(voucherPathBase(reso
 export const getOutputVatPath = (resolved: Paths) =>
   asTexts(voucherPathBase(resolved, 'INVOICE_OUTPUT_VAT', outputVat));
 
-/** The accounts whose lines stand first in a voucher, last of the debits and last of the credits. */
-export const getJournalReorderAnchors = (resolved: Paths) => ({
-  returnMatch: voucherPathBase(resolved, 'RETURN_PRODUCT_SALE_REVERSAL', returnedGoods),
-  debitEnd: voucherPathBase(resolved, 'INVOICE_OUTPUT_VAT', outputVat),
-  creditEnd: voucherPathBase(resolved, 'PURCHASE_INPUT_VAT', inputVat),
-});
+/** The accounts of a built-in one's kind: of its type, on its side, and among accounts of the same side. */
+function accountsLike(builtIn: AccountLevels, chart: readonly CoaNode[]): AccountLevels[] {
+  const kindOf = ({ accountType, debitCredit }: CoaNode, slugs: readonly string[]) =>
+    [accountType, debitCredit, findNode(chart, slugs.slice(0, 3))?.debitCredit].join();
+  const node = findNode(chart, slugsOf(builtIn));
+  if (!node) return [builtIn];
+  return accountsIn(chart)
+    .filter(([other, slugs]) => kindOf(other, slugs) === kindOf(node, slugsOf(builtIn)))
+    .map(([, [generalType, subsidiaryType, detailedType, accountSlug]]) =>
+      levels(generalType, subsidiaryType, detailedType, accountSlug),
+    );
+}
+
+/**
+ * The accounts whose lines stand first in a voucher, last of the debits and last of the credits: those to which the roles
+ * lead, and all others of their kind, as a voucher may be older than the roles.
+ */
+export function getJournalReorderAnchors(resolved: Paths, chart: readonly CoaNode[]) {
+  const anchor = (role: PostingRole, builtIn: AccountLevels) => [
+    voucherPathBase(resolved, role, builtIn),
+    ...accountsLike(builtIn, chart),
+  ];
+  return {
+    returnMatch: anchor('RETURN_PRODUCT_SALE_REVERSAL', returnedGoods),
+    debitEnd: anchor('INVOICE_OUTPUT_VAT', outputVat),
+    creditEnd: anchor('PURCHASE_INPUT_VAT', inputVat),
+  };
+}

@@ -1,9 +1,8 @@
 import { useMemo } from 'react';
 import { View } from 'react-native';
 import type { Voucher, VoucherItem } from '@/api/vouchers';
-import { businessStore } from '@/core/stores/business';
-import { useResolvedPostingPaths } from '@/features/accounting/shared/coaQueries';
-import { getJournalReorderAnchors } from '@/features/accounting/shared/postingPaths';
+import type { getJournalReorderAnchors } from '@/features/accounting/shared/postingPaths';
+import { useLineOrder } from './useOrderedLines';
 import { linesAbout, reorderJournalVoucherItems } from './voucherOrder';
 
 /** Lines in a piece of a card. */
@@ -51,8 +50,8 @@ const GapBetweenCards = ({ leadingItem }: { leadingItem: VoucherPiece }) =>
  * For observers.
  */
 export function useVoucherPieces(vouchers: readonly Voucher[], accCode?: string) {
-  const { data: paths } = useResolvedPostingPaths(businessStore.selectedBusinessId, businessStore.selectedFYId);
-  const piecesOf = useMemo(() => cutBy(getJournalReorderAnchors(paths), accCode), [paths, accCode]);
+  const anchors = useLineOrder();
+  const piecesOf = useMemo(() => cutBy(anchors, accCode), [anchors, accCode]);
   const data = useMemo(() => vouchers.flatMap(piecesOf), [vouchers, piecesOf]);
   return {
     data,

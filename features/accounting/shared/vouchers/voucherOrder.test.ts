@@ -34,8 +34,8 @@ test('an account is named by its code and name, and by as much of its path as th
 });
 
 test('lines stand by side, returned goods first and VAT last', () => {
-  const anchors = getJournalReorderAnchors(null);
-  const [returned, outputVat, inputVat] = [anchors.returnMatch, anchors.debitEnd, anchors.creditEnd];
+  const anchors = getJournalReorderAnchors(null, []);
+  const [[returned], [outputVat], [inputVat]] = [anchors.returnMatch, anchors.debitEnd, anchors.creditEnd];
   const other = at('5/9000/9100/9103');
   const lines = [
     { id: 'input VAT', ...inputVat, creditAmount: 9 },

@@ -1,4 +1,4 @@
-import type { AccountPath, CoaNode } from '@/api/chartOfAccounts';
+import type { AccountLevels, AccountPath, CoaNode } from '@/api/chartOfAccounts';
 import type { Voucher, VoucherItem } from '@/api/vouchers';
 import type { t as translate } from '@/core/translations/LanguageProvider';
 import { findNode, slugsOf } from '@/features/accounting/shared/coaTree';
@@ -23,10 +23,11 @@ export function reorderJournalVoucherItems<
   Line extends AccountPath & Pick<VoucherItem, 'debitAmount' | 'creditAmount'>,
 >(items: readonly Line[], { returnMatch, debitEnd, creditEnd }: ReturnType<typeof getJournalReorderAnchors>): Line[] {
   const place = (line: Line): number => {
+    const isOn = (accounts: readonly AccountLevels[]) => accounts.some((account) => voucherPathMatches(line, account));
     const last = line.debitAmount ? debitEnd : creditEnd;
     const side = line.debitAmount ? 0 : 4;
-    const group = line.debitAmount && line.creditAmount ? 2 : side + Number(voucherPathMatches(line, last));
-    return voucherPathMatches(line, returnMatch) ? group - 10 : group;
+    const group = line.debitAmount && line.creditAmount ? 2 : side + Number(isOn(last));
+    return isOn(returnMatch) ? group - 10 : group;
   };
   return items
     .filter(({ debitAmount, creditAmount }) => debitAmount || creditAmount)
