@@ -22,9 +22,17 @@ export const journalTexts = {
     en: 'This voucher was created by a document. If you delete it, the document is no longer in the books. Delete it anyway?',
     fa: 'این سند خودکار ساخته شده است. اگر آن را حذف کنید، فاکتور یا پرداختش دیگر در دفترها نیست. با این حال حذف شود؟',
   },
+  AUTO_JOURNAL_EDIT_ALERT: {
+    en: 'This voucher was created by a document. If you change it, the document no longer agrees with the books. Change it anyway?',
+    fa: 'این سند خودکار ساخته شده است. اگر آن را تغییر دهید، فاکتور یا پرداختش دیگر با دفترها نمی‌خواند. با این حال تغییر کند؟',
+  },
   CHECK_STATUS_DELETE_ALERT: {
     en: 'This voucher was created when a cheque’s status changed. If you delete it, the cheque goes back to its earlier status. Delete it?',
     fa: 'این سند با تغییر وضعیت یک چک ساخته شده است. اگر آن را حذف کنید، چک به وضعیت قبلی برمی‌گردد. حذف شود؟',
+  },
+  CHECK_STATUS_EDIT_ALERT: {
+    en: 'This voucher was created when a cheque’s status changed. Apart from its bank account, the cheque won’t follow your changes. Change it anyway?',
+    fa: 'این سند با تغییر وضعیت یک چک ساخته شده است. به‌جز حساب بانکی، تغییرهای شما به خود چک نمی‌رسد. با این حال تغییر کند؟',
   },
   // The search
   SEARCH_VOUCHERS: { en: 'Search vouchers', fa: 'جست‌وجوی اسناد' },

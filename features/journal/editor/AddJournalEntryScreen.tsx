@@ -6,9 +6,7 @@ import { KeyboardAwareScrollView } from '@/core/platform/window/keyboard';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { OutsideYearNote } from '@/features/accounting/shared/years/OutsideYearNote';
 import type { JournalRoutes } from '@/features/journal/journalRoutes';
-import { ButtonRow } from '@/ui/buttons/ButtonRow';
 import { FloatingAddButton, useCollapse } from '@/ui/buttons/FloatingAddButton';
-import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { SecondaryButton } from '@/ui/buttons/SecondaryButton';
 import { SwitchRow } from '@/ui/choices/SwitchRow';
 import { DateField } from '@/ui/dates/DateField';
@@ -26,7 +24,7 @@ import { AnalyticalTagSelectModal } from './AnalyticalTagSelectModal';
 import { JournalEntryLineRow } from './JournalEntryLineRow';
 import { useVoucherForm, useVoucherStart, type VoucherStart, type VoucherWay } from './useVoucherForm';
 import { emptyVoucherLine, type VoucherFormLine } from './voucherForm';
-import { VoucherTotals } from './VoucherTotals';
+import { VoucherFooter } from './VoucherFooter';
 
 type Params = JournalRoutes['AddJournalEntryScreen'] | JournalRoutes['EditJournalEntryScreen'];
 
@@ -101,7 +99,7 @@ const VoucherFormPage = observer(function VoucherFormPage({
 }: VoucherFormPageProps) {
   const { t } = useTranslation();
   const voucher = useVoucherForm(way, start, { selectedFY, readFYId, isClosed });
-  const { form, updateFormState, isDateOutside, check, canSave, isSaving, hasUnsaved, handleSubmit } = voucher;
+  const { form, updateFormState, isDateOutside, isSaving, hasUnsaved } = voucher;
   const { isCollapsed, onScroll } = useCollapse();
   const list = useRef<FlatList<VoucherFormLine>>(null);
   const lastInSight = useRef(0);
@@ -134,18 +132,11 @@ const VoucherFormPage = observer(function VoucherFormPage({
       hasFlatlist
       fabButton={<FloatingAddButton title={t('ADD_ROW')} isCollapsed={isCollapsed} onPress={addLine} />}
       footer={
-        <View>
-          <VoucherTotals {...check} />
-          <ButtonRow style={{ padding: 16 }}>
-            <SecondaryButton title={t('cancel')} onPress={() => leaveUnasked(() => navigation.goBack())} />
-            <PrimaryButton
-              title={t(way.mode === 'edit' ? 'update' : 'create')}
-              deactive={!canSave}
-              isLoading={isSaving}
-              onPress={() => void handleSubmit()}
-            />
-          </ButtonRow>
-        </View>
+        <VoucherFooter
+          voucher={voucher}
+          saveTitle={t(way.mode === 'edit' ? 'update' : 'create')}
+          onCancel={() => leaveUnasked(() => navigation.goBack())}
+        />
       }
     >
       <List

@@ -24,6 +24,7 @@ import { leaveUnasked } from '@/ui/pages/LeaveQuestion';
 import { ToastIt, ToastItAlert, toastMutationCatchError } from '@/ui/toasts/toasts';
 import { useBusy } from '@/ui/waiting/useBusy';
 import {
+  changesBooks,
   checkLines,
   emptyForm,
   toBody,
@@ -198,6 +199,11 @@ export function useVoucherForm(
       fyId !== '',
     isSaving: isBusy,
     hasUnsaved: hasInput && !isBusy,
+    /** The stored voucher, if a document has made it and would no longer agree with it. */
+    partedVoucher:
+      way.mode === 'edit' && start.voucher?.type === 'AUTO' && changesBooks(start.form, form)
+        ? start.voucher
+        : undefined,
     handleSubmit,
   };
 }

@@ -93,6 +93,34 @@ test('an edit waits for the whole voucher, and writes only what was changed', as
   expect(await read()).toMatchObject({ description: 'پذیرایی', manualNumber: 77, reviewRequired: true, attachments });
 });
 
+test.each([
+  ['PAYMENT', 'AUTO_JOURNAL_EDIT_ALERT'],
+  ['CHECK', 'CHECK_STATUS_EDIT_ALERT'],
+] as const)('whoever changes what a %s has posted is asked first, but not for texts', async (module, question) => {
+  const { itemInfo } = (await filterSortJournalLedger(shop, businessStore.selectedFYId, 0, '&pageSize=500'))!;
+  const entryData = itemInfo!.items.find(({ autoOptions }) => autoOptions?.module === module)!;
+  const { companyFinancialYearId: yearId, _id } = entryData;
+  const read = async () => (await getVoucherFullDetails(shop, yearId, _id))!.itemInfo!;
+  const before = await read();
+  openArea('BookKeepingStack', { screen: 'EditJournalEntryScreen', params: { entryData } });
+  await describe('Seen');
+  const writeAmounts = async (amount?: string) => {
+    for (const side of ['debitAmount', 'creditAmount'] as const) {
+      const place = before.voucherItems.findIndex((line) => line[side]);
+      await write((await fields(side))[place], amount ?? String(before.voucherItems[place][side]));
+    }
+  };
+  await writeAmounts('7');
+  await press(t('update'));
+  await screen.findByText(t(question));
+  await press(t('cancel'));
+  expect(await read()).toEqual(before);
+  await writeAmounts();
+  await press(t('update'));
+  await waitFor(() => expect(currentRoute()).not.toBe('EditJournalEntryScreen'));
+  expect(await read()).toMatchObject({ description: 'Seen', type: 'AUTO' });
+});
+
 test('of a voucher with hundreds of lines only the first are drawn, and all are kept', async () => {
   const [entryData] = await find('هزینه پذیرایی نمایشگاه');
   const { companyFinancialYearId: yearId, _id, createDate, description } = entryData;

@@ -116,6 +116,19 @@ const accountsOf = ({ lines }: VoucherForm) =>
     .join();
 const amountsOf = ({ lines }: VoucherForm) => lines.map((line) => [line.debitAmount, line.creditAmount]).join();
 
+/** Whether an edit changes what the books say: when, where or how much, and not only texts, tags or files. */
+export function changesBooks(opened: VoucherForm, edited: VoucherForm): boolean {
+  const [before, after] = [opened, edited].map((form) => ({
+    ...form,
+    lines: form.lines.filter(({ debitAmount, creditAmount }) => debitAmount || creditAmount),
+  }));
+  return (
+    before.createDate !== after.createDate ||
+    accountsOf(before) !== accountsOf(after) ||
+    amountsOf(before) !== amountsOf(after)
+  );
+}
+
 /**
  * The newest version of the voucher with the user's changes. Lines are merged one by one, unless a colleague has
  * changed their accounts. Amounts are taken all together, as they have to balance.

@@ -139,7 +139,9 @@ test('whoever wants to write into a closed year hears so before the work', async
 });
 
 test('a voucher is deleted after a question, also when the answer gets lost', async () => {
-  const [, rent] = await sample();
+  const [, rent, paid] = await sample();
+  const ofPayment = { ...paid, type: 'AUTO', autoOptions: { module: 'PAYMENT' } } as const;
+  await updateVoucher(shop, paid.companyFinancialYearId, paid._id, ofPayment);
   await showFirst();
   await openMenu(2);
   await press(t('delete'));
@@ -149,9 +151,7 @@ test('a voucher is deleted after a question, also when the answer gets lost', as
   await waitFor(() => expect(screen.queryByText(t('deleteJournalAlert'))).toBeNull());
   expect(numbers()).toHaveLength(6);
   expect((await stored(rent)).deletedBy).toBeTruthy();
-  await pressIcon(t('REMOVE_ALL_FILTERS'));
-  await waitFor(() => expect(numbers()).toHaveLength(10));
-  await openMenu(numbers()[0]);
+  await openMenu(3);
   await press(t('delete'));
   await screen.findByText(t('AUTO_JOURNAL_DELETE_ALERT'));
 });
