@@ -140,9 +140,9 @@ export const getCheckStatuses = (kind: 'received' | 'issued') =>
 
 export interface CheckStatusUpdate {
   status: CheckStatus;
-  /** The business's account into which a received cheque was cleared. */
+  /** The business's account into or from which a cheque was cleared. */
   bankAccountId?: string;
-  /** To whom a received cheque was passed on. */
+  /** To whom a received cheque was passed on; of one that bounces, only where the books name nobody. */
   transferToCustomerId?: string;
 }
 

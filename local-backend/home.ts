@@ -2,7 +2,7 @@ import type * as api from '@/api/home';
 import { appointmentsOn } from './appointments';
 import { promotions } from './campaigns';
 import { checks } from './documents/checks';
-import { checkReader, isOver } from './documents/checkUse';
+import { checkReader, isOver, statusOf } from './documents/checkUse';
 import { estimates, toReadEstimate } from './documents/estimates';
 import { expenses } from './expenses';
 import { invoicesWithFigures, toListed, type InvoiceWithFigures } from './documents/invoices';
@@ -70,7 +70,7 @@ function duesOn(business: Kept<Business>, start: number) {
   return {
     invoices: invoicesWithFigures(business).filter(isDue),
     estimates: rowsOf(business, estimates).filter(isDue),
-    checks: rowsOf(business, checks).filter((check) => isDue(check) && !isOver(check)),
+    checks: rowsOf(business, checks).filter((check) => isDue(check) && !isOver({ ...check, status: statusOf(check) })),
     tasks: rowsOf(business, tasks).filter((task) => isDue(task) && !task.completed),
     appointments: appointmentsOn(business, start),
   };

@@ -173,7 +173,7 @@ test.each([3, 11])('books, reports and home agree with all documents, whatever b
       return payments.createPayment(shop, { ...inCash, invoiceId, amount, method: 'CHECK', paymentAccount });
     },
     moveCheque: async () => {
-      const [cheque] = await drawn('RECEIVED');
+      const [cheque] = await drawn(pick(['RECEIVED', 'TRANSFERRED']));
       const status = pick<CheckStatus>(['SENT_TO_BANK', 'CLEARED', 'BOUNCED', 'CANCELLED', 'TRANSFERRED']);
       const change = { status, bankAccountId, transferToCustomerId: pick(people)._id };
       return cheque && updateCheckStatusWithBank(shop, cheque._id, change);

@@ -1,6 +1,7 @@
 import type * as api from '@/api/checks';
 import type { AccountSide } from '@/core/stores/types';
 import { sumOf } from '@/features/figures/documentFigures';
+import { firstStatuses, statusesOf } from '@/features/treasury/shared/checkSteps';
 import { defaultYearOf } from '@/local-backend/books/charts';
 import { bankAccounts } from '@/local-backend/books/registers';
 import { nextAccCode } from '@/local-backend/books/subLedgers';
@@ -16,7 +17,7 @@ import { refuse } from '@/local-backend/server/refusal';
 import { allowed, del, get, post, put, type Answers } from '@/local-backend/server/router';
 import { checks } from './checks';
 import { changeStatus } from './checkStatus';
-import { checkReader, firstStatuses, isCheckUsed, isOver, statusesOf } from './checkUse';
+import { checkReader, isCheckUsed, isOver } from './checkUse';
 import { readFiles } from './documents';
 
 const dateOrNone = (value: unknown): value is number | null | undefined =>

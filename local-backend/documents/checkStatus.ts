@@ -1,18 +1,21 @@
 import type { CheckStatusUpdate } from '@/api/checks';
 import type { PostingRole } from '@/api/chartOfAccounts';
 import type { Voucher } from '@/api/vouchers';
-import { defaultYearOf, yearsOf } from '@/local-backend/books/charts';
+import { round, sumOf } from '@/features/figures/documentFigures';
+import { firstStatuses, nextStatuses, statusesOf, statusRules } from '@/features/treasury/shared/checkSteps';
+import { defaultYearOf, rolePath, yearsOf } from '@/local-backend/books/charts';
 import { openLines } from '@/local-backend/books/people';
 import { bankAccounts } from '@/local-backend/books/registers';
 import { linesOf, postVoucher, roleLine, totalsOf, type PostedLine } from '@/local-backend/books/vouchers';
 import { customers } from '@/local-backend/customers/customers';
+import { expenses } from '@/local-backend/expenses';
 import { leastAmount, rowOf, rowsOf, type Business } from '@/local-backend/server/businesses';
 import { now } from '@/local-backend/server/clock';
 import { newId, type Kept } from '@/local-backend/server/records';
 import { refuse } from '@/local-backend/server/refusal';
 import { settleAfterPayment, settleBothWays } from './advances';
 import { checks, type KeptCheck } from './checks';
-import { firstStatuses, isCheckUsed, isOver, isVoucherGone, restOf, statusesOf, statusRules } from './checkUse';
+import { givenAway, isCheckUsed, isVoucherGone, lifeOf, restOf, statusOf } from './checkUse';
 import { invoices } from './invoices';
 import { payments, purchasePayments, takeBackPayments } from './payments';
 
@@ -55,28 +58,47 @@ function destinationOf(
   return [owed, rowOf(business, customers, check.customerId).accCode];
 }
 
+interface Holder {
+  accCode?: number;
+  amount: number;
+}
+
+/**
+ * Who has got a received cheque, or a part of it: they have nothing in hand once it comes back. An expense needn't name
+ * anybody; then the user says who it was, as nothing can be owed to nobody.
+ */
+const holdersOf = (business: Kept<Business>, uses: ReturnType<typeof givenAway>, chosenId?: string): Holder[] =>
+  uses.map(({ voucher, amount }) => {
+    const paid = new Set(voucher.voucherItems.map((line) => (line.debitAmount ? line.accountSlug2 : undefined)));
+    const people = rowsOf(business, customers).filter(({ accCode }) => paid.has(String(accCode)));
+    const named = rowsOf(business, expenses).find(({ voucherId }) => voucherId === voucher._id)?.customerId;
+    const holderId = named || (people.length === 1 ? people[0]._id : chosenId);
+    return {
+      accCode: rowOf(business, customers, holderId ?? refuse('SERVER_CHECK_WITHOUT_RECIPIENT')).accCode,
+      amount,
+    };
+  });
+
 function whyNotInBooks(check: Kept<KeptCheck>) {
   if (!isCheckUsed(check)) return 'SERVER_CHECK_NOT_IN_BOOKS';
   return isVoucherGone(check) ? 'SERVER_CHECK_VOUCHER_DELETED' : 'SERVER_CHECK_SPENT';
 }
 
-/** Gives a cheque its next status, and enters in the books what that means for the money. */
-export function changeStatus(business: Kept<Business>, check: Kept<KeptCheck>, update: CheckStatusUpdate) {
-  const { status, transferToCustomerId = '' } = update;
-  if (!statusesOf(check.type).includes(status)) refuse('SERVER_INPUT_WRONG');
-  if (isOver(check)) refuse('SERVER_CHECK_STATUS_IS_LAST');
-  if (firstStatuses[check.type].includes(status)) return checks.put(check, { status });
-
-  const destination = destinationOf(business, check, update);
-  const { yearId, line, currentBalance } = standingOf(business, check) ?? refuse(whyNotInBooks(check));
-  const { moneyGoes } = statusRules[status];
-  const isBack = moneyGoes === 'BACK';
-  // A cheque is cleared or passed on only as a whole.
-  if (!isBack && restOf(check) >= leastAmount(business)) refuse('SERVER_CHECK_NOT_WHOLE');
-  const { generalType, subsidiaryType, detailedType, accountSlug, accountSlug2 } = line;
-  const amount = Math.abs(currentBalance);
+/** Enters that a cheque goes to where a role leads. What others have got of it first comes back from them. */
+function postChange(
+  business: Kept<Business>,
+  check: Kept<KeptCheck>,
+  [role, accCode]: ReturnType<typeof destinationOf>,
+  standing: ReturnType<typeof standingOf>,
+  holders: readonly Holder[],
+) {
+  const { yearId = defaultYearOf(business)._id, currentBalance = 0, line } = standing ?? {};
+  const path = line ?? rolePath(business._id, yearId, 'PAYMENT_CHECK');
+  const { generalType, subsidiaryType, detailedType, accountSlug } = path;
+  const onCheck = { generalType, subsidiaryType, detailedType, accountSlug, accountSlug2: String(check.accCode) };
+  const amount = round(Math.abs(currentBalance) + sumOf(holders.map((holder) => holder.amount)));
   const [goesTo, leaves] =
-    currentBalance > 0 ? (['DEBIT', 'creditAmount'] as const) : (['CREDIT', 'debitAmount'] as const);
+    currentBalance < 0 ? (['CREDIT', 'debitAmount'] as const) : (['DEBIT', 'creditAmount'] as const);
   const { _id: voucherId } = postVoucher(business, {
     companyFinancialYearId: yearId,
     createDate: now(),
@@ -84,21 +106,56 @@ export function changeStatus(business: Kept<Business>, check: Kept<KeptCheck>, u
     autoOptions: { module: 'CHECK' },
     description: `${business.settings.lang === 'en' ? 'Cheque' : 'چک'} ${check.number}`,
     voucherItems: [
-      roleLine(business._id, yearId, destination[0], goesTo, amount, destination[1]),
-      { ...{ generalType, subsidiaryType, detailedType, accountSlug, accountSlug2 }, [leaves]: amount },
+      ...holders.flatMap((holder) => [
+        { ...onCheck, debitAmount: holder.amount },
+        roleLine(
+          business._id,
+          yearId,
+          'PURCHASE_INVOICE_PAYMENT_ACCOUNT_PAYABLE',
+          'CREDIT',
+          holder.amount,
+          holder.accCode,
+        ),
+      ]),
+      roleLine(business._id, yearId, role, goesTo, amount, accCode),
+      { ...onCheck, [leaves]: amount },
     ],
   });
+  return { voucherId, amount };
+}
+
+/** Gives a cheque its next status, and enters in the books what that means for the money. */
+export function changeStatus(business: Kept<Business>, check: Kept<KeptCheck>, update: CheckStatusUpdate) {
+  const { status, transferToCustomerId } = update;
+  if (!statusesOf(check.type).includes(status)) refuse('SERVER_INPUT_WRONG');
+  const life = lifeOf(check);
+  const possible = nextStatuses({ ...check, status: statusOf(check, life) });
+  if (!possible.includes(status)) refuse(possible.length > 0 ? 'SERVER_CHECK_SPENT' : 'SERVER_CHECK_STATUS_IS_LAST');
+  if (firstStatuses[check.type].includes(status)) return checks.put(check, { status });
+
+  const destination = destinationOf(business, check, update);
+  const { moneyGoes } = statusRules[status];
+  const isBack = moneyGoes === 'BACK';
+  const holders = isBack ? holdersOf(business, givenAway(check, life), transferToCustomerId) : [];
+  const standing = life.stands === 0 ? undefined : standingOf(business, check);
+  if (!standing && holders.length === 0) refuse(whyNotInBooks(check));
+  // A cheque is cleared or passed on only as a whole.
+  if (!isBack && restOf(check, life) >= leastAmount(business)) refuse('SERVER_CHECK_NOT_WHOLE');
+  const { voucherId, amount } = postChange(business, check, destination, standing, holders);
   const owedAgain = isBack ? takeBackPayments(business, check.accCode, voucherId) : [];
   const changed = checks.put(check, {
     status,
-    lastChange: { voucherId, status: check.status, bankAccountId: check.bankAccountId, owedAgain },
+    lastChange: {
+      ...{ voucherId, status: check.status, bankAccountId: check.bankAccountId, owedAgain },
+      before: check.lastChange,
+    },
     ...(moneyGoes === 'TO_BANK' && {
       clearedVoucherId: voucherId,
       bankAccountId: update.bankAccountId ?? check.bankAccountId,
     }),
     ...(isBack && { bounceReversalVoucherIds: [voucherId] }),
   });
-  if (moneyGoes === 'ON') payWithCheque(business, transferToCustomerId, amount, voucherId);
+  if (moneyGoes === 'ON') payWithCheque(business, transferToCustomerId!, amount, voucherId);
   for (const customerId of peopleOf(voucherId)) settleBothWays(business, customerId);
   return changed;
 }
@@ -134,7 +191,7 @@ export function followBank(business: Kept<Business>, { _id, voucherItems }: Kept
 export function takeBackStatus(business: Kept<Business>, voucherId: string): Iterable<string> {
   const check = rowsOf(business, checks).find(({ lastChange }) => lastChange?.voucherId === voucherId);
   if (!check) return [];
-  const { status, bankAccountId, owedAgain } = check.lastChange!;
+  const { status, bankAccountId, owedAgain, before } = check.lastChange!;
   const isLost = (id: string) => {
     const payment = payments.get(id) ?? purchasePayments.get(id);
     return !payment || invoices.get(payment.invoiceId)?.deleted;
@@ -142,7 +199,7 @@ export function takeBackStatus(business: Kept<Business>, voucherId: string): Ite
   if (owedAgain.some(isLost)) refuse('SERVER_CHECK_INVOICE_GONE');
   const people = peopleOf(voucherId);
   for (const rows of [payments, purchasePayments]) rows.remove((payment) => payment.voucherId === voucherId);
-  const gone = { lastChange: undefined, clearedVoucherId: undefined, bounceReversalVoucherIds: undefined };
-  checks.put(check, { status, bankAccountId, ...gone });
+  const gone = { clearedVoucherId: undefined, bounceReversalVoucherIds: undefined };
+  checks.put(check, { status, bankAccountId, lastChange: before, ...gone });
   return people;
 }

@@ -1,5 +1,5 @@
 import { createOpeningBalanceSheet, getAllChecks, updateOpeningBalance } from '@/api/balances';
-import { createCheck, updateCheckStatusWithBank, type Check, type CheckStatus } from '@/api/checks';
+import { createCheck, getCheckList, updateCheckStatusWithBank, type Check, type CheckStatus } from '@/api/checks';
 import { createExpense, deleteExpense, updateExpense, type ExpenseBody } from '@/api/expenses';
 import { voidInvoice } from '@/api/invoices';
 import { createPayment, deletePayment, getPaymentAccounts, getPaymentByInvoiceId } from '@/api/payments';
@@ -7,6 +7,8 @@ import { createVoucher, deleteVoucher, getVoucherByVoucherId, updateVoucher, typ
 import { defaultYearOf, toPath } from '@/local-backend/books/charts';
 import { bankAccounts } from '@/local-backend/books/registers';
 import { linesOf, totalsOf } from '@/local-backend/books/vouchers';
+import { customers } from '@/local-backend/customers/customers';
+import { balanceOf } from '@/local-backend/customers/customerTotals';
 import { businesses, rowsOf } from '@/local-backend/server/businesses';
 import { ownersBackend } from '@/testing/testSession';
 import { invoicesWithFigures } from './invoices';
@@ -105,10 +107,67 @@ test('a received cheque pays one invoice with its whole amount, and is passed on
   expect((await pay(check, 1000))?.message).toBe('SERVER_CHECK_USED');
   expect((await spend(check, 1001))?.message).toBe('SERVER_CHECK_TOO_SMALL');
   expect((await spend(check, 1000))?.success).toBe(true);
-  expect(await change(check, 'CLEARED')).toBe('SERVER_CHECK_SPENT');
   const [payment] = (await getPaymentByInvoiceId(shop, due.invoice._id))!.items!;
   expect((await deletePayment(shop, payment._id))?.message).toBe('SERVER_CHECK_MOVED_ON');
 });
+
+test('a cheque that paid expenses counts as passed on, and who got it is owed again once it bounces', async () => {
+  const check = await write('RECEIVED', 1000);
+  const due = openInvoice();
+  const [giver, landlord, painter] = [
+    due.invoice.customerId,
+    ...rowsOf(business(), customers).flatMap(({ _id }) => (_id === due.invoice.customerId ? [] : _id)),
+  ];
+  const asked = () => invoicesWithFigures(business()).find(({ invoice }) => invoice._id === due.invoice._id)!.amountDue;
+  const owes = (id: string) => balanceOf(business(), customers.get(id)!);
+  await pay(check, 1000, due);
+  const before = [asked(), owes(giver), owes(landlord), owes(painter)];
+  await createExpense(shop, { ...spent(check, 400), customerId: landlord });
+  expect(await check.read()).toMatchObject({ status: 'RECEIVED', room: { CREDIT: 600 } });
+  const { _id: second } = (await spend(check, 600))!;
+  expect((await check.read()).status).toBe('TRANSFERRED');
+  const listed = async (status: CheckStatus) =>
+    (await getCheckList(shop, 0, 'RECEIVED', { status, checkNumber: '990' }))!.itemInfo!;
+  expect([(await listed('RECEIVED')).items, (await listed('TRANSFERRED')).items.length]).toEqual([[], 1]);
+  expect((await getCheckList(shop, 0, 'RECEIVED', { checkNumber: '990' }))!.itemInfo!.totalAmount).toBe(0);
+
+  expect(await change(check, 'CLEARED')).toBe('SERVER_CHECK_SPENT');
+  // The second expense names nobody.
+  expect(await change(check, 'BOUNCED')).toBe('SERVER_CHECK_WITHOUT_RECIPIENT');
+  const bounce = { status: 'BOUNCED', transferToCustomerId: painter } as const;
+  expect(await updateCheckStatusWithBank(shop, check._id, bounce)).toMatchObject({ success: true });
+  const now = () => [asked(), owes(giver), owes(landlord), owes(painter)];
+  expect(now()).toEqual([before[0] + 1000, before[1] + 1000, before[2] - 400, before[3] - 600]);
+  expect((await deleteExpense(shop, second!))?.message).toBe('SERVER_CHECK_MOVED_ON');
+
+  const [voucherId] = (await check.read()).bounceReversalVoucherIds!;
+  await deleteVoucher(shop, yearId(), voucherId);
+  expect([now(), (await check.read()).status]).toEqual([before, 'TRANSFERRED']);
+  await deleteExpense(shop, second!);
+  expect((await check.read()).status).toBe('RECEIVED');
+});
+
+test.each(['RECEIVED', 'ISSUED'] as const)(
+  'a cheque %s that a voucher by hand moves at the bank is cleared',
+  async (type) => {
+    const check = await write(type, 1000);
+    const [{ accCode }] = rowsOf(business(), bankAccounts);
+    const bank = { ...toPath('1/1000/1100/1102'), accountSlug2: String(accCode) };
+    const move = (from: object, to: object) =>
+      createVoucher(shop, yearId(), {
+        ...spent(check, 1).voucherInfo,
+        voucherItems: [
+          { ...from, creditAmount: 1000 },
+          { ...to, debitAmount: 1000 },
+        ] as VoucherItem[],
+      });
+    await (type === 'RECEIVED' ? move(rent, check.line) : move(check.line, rent));
+    expect((await check.read()).status).toBe(type);
+    await (type === 'RECEIVED' ? move(check.line, bank) : move(bank, check.line));
+    expect((await check.read()).status).toBe('CLEARED');
+    expect(await change(check, 'BOUNCED')).toBe('SERVER_CHECK_STATUS_IS_LAST');
+  },
+);
 
 test('the journal frees no cheque of a payment, and takes none back that has gone on', async () => {
   const check = await write('RECEIVED', 1000);

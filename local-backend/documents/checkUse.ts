@@ -1,8 +1,9 @@
-import type { Check, CheckStatus } from '@/api/checks';
+import type { CheckStatus } from '@/api/checks';
 import type { Voucher } from '@/api/vouchers';
 import type { AccountSide } from '@/core/stores/types';
 import { round, sumOf } from '@/features/figures/documentFigures';
 import { yearsInOrder } from '@/features/accounting/shared/years/yearsBefore';
+import { firstStatuses } from '@/features/treasury/shared/checkSteps';
 import { allYearsOf } from '@/local-backend/books/charts';
 import { openLines } from '@/local-backend/books/people';
 import { bankAccounts } from '@/local-backend/books/registers';
@@ -22,32 +23,7 @@ import { payments, purchasePayments } from './payments';
  * payments, expenses, opening balances and what is written by hand alike.
  */
 
-interface StatusRule {
-  types: readonly Check['type'][];
-  /** Then the cheque is out of the books, and no other status comes after it. */
-  moneyGoes?: 'TO_BANK' | 'BACK' | 'ON';
-}
-
-const both = ['RECEIVED', 'ISSUED'] as const;
-export const statusRules: Record<CheckStatus, StatusRule> = {
-  RECEIVED: { types: ['RECEIVED'] },
-  SENT_TO_BANK: { types: ['RECEIVED'] },
-  ISSUED: { types: ['ISSUED'] },
-  DELIVERED: { types: ['ISSUED'] },
-  CLEARED: { types: both, moneyGoes: 'TO_BANK' },
-  BOUNCED: { types: both, moneyGoes: 'BACK' },
-  CANCELLED: { types: both, moneyGoes: 'BACK' },
-  TRANSFERRED: { types: ['RECEIVED'], moneyGoes: 'ON' },
-};
-
-/** All that a cheque of a type can come to. */
-export const statusesOf = (type: Check['type']) =>
-  (Object.keys(statusRules) as CheckStatus[]).filter((status) => statusRules[status].types.includes(type));
-
-const firstOf = (type: Check['type']) => statusesOf(type).filter((status) => !statusRules[status].moneyGoes);
-/** With one of these statuses a cheque can still be used. */
-export const firstStatuses = { RECEIVED: firstOf('RECEIVED'), ISSUED: firstOf('ISSUED') };
-
+/** Whether a cheque was cleared, passed on or returned, and can't be used any more. */
 export const isOver = ({ type, status }: Pick<KeptCheck, 'type' | 'status'>) => !firstStatuses[type].includes(status);
 
 type KeptVoucher = Kept<Voucher>;
@@ -85,14 +61,15 @@ export const isVoucherGone = (check: Kept<KeptCheck>) => vouchersOf(check).every
 /** The side on which cheques of a type stand: received ones are owed to the business, issued ones by it. */
 const sideOf = ({ type }: Kept<KeptCheck>): AccountSide => (type === 'RECEIVED' ? 'DEBIT' : 'CREDIT');
 
-/** How much of a cheque vouchers bring into the books, and how much they take out. */
+/** How much of a cheque vouchers bring into the books, and how much they take out. What passes through one does neither. */
 function movedBy(list: readonly KeptVoucher[], check: Kept<KeptCheck>) {
-  const lines = list
-    .flatMap(({ voucherItems }) => voucherItems)
-    .filter(({ accountSlug2 }) => accountSlug2 === String(check.accCode));
-  const debit = round(sumOf(lines.map(({ debitAmount }) => debitAmount ?? 0)));
-  const credit = round(sumOf(lines.map(({ creditAmount }) => creditAmount ?? 0)));
-  return sideOf(check) === 'DEBIT' ? { came: debit, went: credit } : { came: credit, went: debit };
+  const grown = list.map(({ voucherItems }) => {
+    const lines = voucherItems.filter(({ accountSlug2 }) => accountSlug2 === String(check.accCode));
+    const debit = sumOf(lines.map(({ debitAmount, creditAmount }) => (debitAmount ?? 0) - (creditAmount ?? 0)));
+    return round(sideOf(check) === 'DEBIT' ? debit : -debit);
+  });
+  const sumAbove0 = (amounts: number[]) => round(sumOf(amounts.map((amount) => Math.max(0, amount))));
+  return { came: sumAbove0(grown), went: sumAbove0(grown.map((amount) => -amount)) };
 }
 
 const isOpening = ({ voucherKind }: KeptVoucher) => voucherKind === 'OPENNING_BALANCE';
@@ -101,26 +78,49 @@ const isOpening = ({ voucherKind }: KeptVoucher) => voucherKind === 'OPENNING_BA
 const yearNumberOf = ({ companyId, companyFinancialYearId }: KeptVoucher) =>
   yearsInOrder(allYearsOf(businesses.get(companyId)!)).findIndex(({ _id }) => _id === companyFinancialYearId);
 
-/** How much of a cheque has come into the books in all years, and how much of it stands there. */
-function lifeOf(check: Kept<KeptCheck>, named: readonly KeptVoucher[]) {
+/** How much of a cheque has come into the books in all years, how much of it stands there, and what took the rest out. */
+export function lifeOf(check: Kept<KeptCheck>, named: readonly KeptVoucher[] = vouchersOf(check)) {
   const entered = named.filter(({ voucherKind }) => voucherKind !== 'CLOSING_BALANCE');
   const first = Math.min(...entered.map(yearNumberOf));
   // Of the openings only the first year's counts: later ones repeat what stands there already.
   const counted = entered.filter((voucher) => !isOpening(voucher) || yearNumberOf(voucher) === first);
-  const { came, went } = movedBy(
-    counted.filter(({ deletedBy }) => !deletedBy),
-    check,
-  );
-  return { came: movedBy(counted, check).came, stands: round(came - went) };
+  const standing = counted.filter(({ deletedBy }) => !deletedBy);
+  const { came, went } = movedBy(standing, check);
+  const uses = standing
+    .map((voucher) => ({ voucher, amount: movedBy([voucher], check).went }))
+    .filter(({ amount }) => amount > 0);
+  return { came: movedBy(counted, check).came, stands: round(came - went), went, uses };
 }
 
+type Life = ReturnType<typeof lifeOf>;
+
 /** How much of a cheque hasn't come into the books yet. */
-export const restOf = (check: Kept<KeptCheck>, named: readonly KeptVoucher[] = vouchersOf(check)) =>
-  Math.max(0, round(check.amount - lifeOf(check, named).came));
+export const restOf = (check: Kept<KeptCheck>, { came }: Life) => Math.max(0, round(check.amount - came));
+
+/** Whether a voucher brings a received cheque's money to a bank account of the business, or takes an issued one's from there. */
+function isByBank({ companyId, voucherItems }: KeptVoucher, check: Kept<KeptCheck>) {
+  const side = sideOf(check) === 'DEBIT' ? 'debitAmount' : 'creditAmount';
+  const codes = new Set(voucherItems.filter((line) => line[side]).map(({ accountSlug2 }) => accountSlug2));
+  return rowsOf({ _id: companyId }, bankAccounts).some(({ accCode }) => codes.has(String(accCode)));
+}
+
+/** By which vouchers others have got a received cheque or a part of it, and how much. */
+export const givenAway = (check: Kept<KeptCheck>, { uses }: Life) =>
+  check.type === 'RECEIVED' ? uses.filter(({ voucher }) => !isByBank(voucher, check)) : [];
+
+/**
+ * How far a cheque has come. Nobody says so of one that an expense or a voucher written by hand has used: once nothing is
+ * left of it, it was passed on, or cleared if the bank has its money.
+ */
+export function statusOf(check: Kept<KeptCheck>, { went, uses }: Life = lifeOf(check)): CheckStatus {
+  if (isOver(check) || went < round(check.amount)) return check.status;
+  if (uses.every(({ voucher }) => isByBank(voucher, check))) return 'CLEARED';
+  return check.type === 'RECEIVED' ? 'TRANSFERRED' : check.status;
+}
 
 /** How much can still be entered on each side of a cheque's account. */
-function roomOf(check: Kept<KeptCheck>, named: readonly KeptVoucher[]): Record<AccountSide, number> {
-  const [rest, standing] = isOver(check) ? [0, 0] : [restOf(check, named), Math.max(0, lifeOf(check, named).stands)];
+function roomOf(check: Kept<KeptCheck>, life: Life): Record<AccountSide, number> {
+  const [rest, standing] = isOver(check) ? [0, 0] : [restOf(check, life), Math.max(0, life.stands)];
   return sideOf(check) === 'DEBIT' ? { DEBIT: rest, CREDIT: standing } : { DEBIT: standing, CREDIT: rest };
 }
 
@@ -129,9 +129,11 @@ export function checkReader(business: Kept<Business>, origin: string) {
   const named = vouchersByCode(business._id);
   return ({ lastChange: _lastChange, ...check }: Kept<KeptCheck>) => {
     const related = named.get(String(check.accCode)) ?? [];
+    const life = lifeOf(check, related);
     const customer = customers.get(check.customerId);
     return {
       ...(check as KeptCheck),
+      status: statusOf(check, life),
       customerDisplayName: customer?.customerDisplayName ?? check.customerDisplayName,
       customerAccCode: customer?.accCode,
       bankAccountDisplayName: bankAccounts.get(check.bankAccountId)?.accountName,
@@ -139,7 +141,7 @@ export function checkReader(business: Kept<Business>, origin: string) {
       attachmentIds: [...(check.attachments ?? [])],
       voucherId: related.at(0)?._id,
       relatedVoucherCount: related.length,
-      room: roomOf(check, related),
+      room: roomOf(check, life),
     };
   };
 }
@@ -173,7 +175,7 @@ function keepCheckSound(check: Kept<KeptCheck>, voucher: KeptVoucher, before: Ke
     if (isOver(check)) refuse(isNew ? 'SERVER_CHECK_OVER' : 'SERVER_CHECK_MOVED_ON');
     if (!isNew && !voucher.deletedBy && hasPayment(voucher)) refuse('SERVER_CHECK_OF_PAYMENT');
   }
-  const { came, stands } = lifeOf(check, vouchersOf(check));
+  const { came, stands } = lifeOf(check);
   if (now.came > then.came && came > round(check.amount)) refuse('SERVER_CHECK_TOO_SMALL');
   const more = now.came - now.went - (then.came - then.went);
   if (stands >= 0 || more >= 0) return;

@@ -4,14 +4,17 @@ import { createFinancialYear } from '@/api/financialYears';
 import { getDateDues } from '@/api/home';
 import { voidInvoice } from '@/api/invoices';
 import { createPayment, deletePayment, getPaymentAccounts, getPaymentByInvoiceId } from '@/api/payments';
+import { deleteVoucher } from '@/api/vouchers';
+import { sumOf } from '@/features/figures/documentFigures';
 import { defaultYearOf, yearsOf } from '@/local-backend/books/charts';
 import { bankAccounts } from '@/local-backend/books/registers';
-import { linesOf, totalsOf } from '@/local-backend/books/vouchers';
+import { linesOf, totalsOf, vouchers } from '@/local-backend/books/vouchers';
 import { customers } from '@/local-backend/customers/customers';
 import { businesses, rowsOf } from '@/local-backend/server/businesses';
 import { dayStart } from '@/local-backend/server/clock';
 import { logIn, testBackend } from '@/testing/testSession';
 import { invoicesWithFigures } from './invoices';
+import { purchasesWithFigures } from './purchases';
 
 const backend = testBackend();
 const shop = 'business-toranj';
@@ -53,8 +56,8 @@ async function payByCheck() {
   return { _id, accCode, customer, invoiceId: invoice._id };
 }
 
-test.each(['closed', 'open'])('a cheque of a year that is over, and %s, is cleared in the next one', async (state) => {
-  const { _id, accCode } = await payByCheck();
+/** Work goes on in the next year, before or after the old ones are closed. */
+async function startNextYear(state: string) {
   const { _id: last, toDate } = year();
   const [, past] = yearsOf(business());
   for (const yearId of state === 'closed' ? [past._id, last] : []) {
@@ -64,6 +67,11 @@ test.each(['closed', 'open'])('a cheque of a year that is over, and %s, is clear
   const dates = { fromDate: toDate! + 1, toDate: toDate! + 86_400_000 };
   const copy = { copyFromAnotherFinancialYear: last, default: true, selected: true, defaultCoa: '' };
   await createFinancialYear(shop, { title: 'next', ...dates, ...copy });
+}
+
+test.each(['closed', 'open'])('a cheque of a year that is over, and %s, is cleared in the next one', async (state) => {
+  const { _id, accCode } = await payByCheck();
+  await startNextYear(state);
   const before = await inBooks();
   const [{ _id: bankAccountId }] = rowsOf(business(), bankAccounts);
   expect(await api.updateCheckStatusWithBank(shop, _id, { status: 'CLEARED', bankAccountId })).toMatchObject({
@@ -129,6 +137,51 @@ test('a cleared cheque is money at the bank, and one that was passed on pays its
   await change(shop, passedOn._id, { status: 'TRANSFERRED', transferToCustomerId: recipient._id });
   expect([owed(bank.accCode), owed(recipient.accCode)]).toEqual(before.map((amount) => amount + 1000));
   expect(await readCheck(cleared._id)).toMatchObject({ bankAccountDisplayName: bank.accountName });
+});
+
+test.each([
+  ['closed', 'before'],
+  ['open', 'before'],
+  ['open', 'after'],
+])('a cheque of a year that is %s, passed on %s New Year, bounces at its holder', async (state, passed) => {
+  const { _id, accCode, customer, invoiceId } = await payByCheck();
+  const find = () => purchasesWithFigures(business());
+  const { purchase } = find().find(({ amountDue, payments }) => amountDue > 1000 && payments === 0)!;
+  const holder = customers.get(purchase.customerId)!;
+  const asked = () => [
+    invoicesWithFigures(business()).find(({ invoice }) => invoice._id === invoiceId)!.amountDue,
+    sumOf(find().map((one) => (one.purchase.customerId === holder._id ? one.amountDue : 0))),
+  ];
+  const passOn = () =>
+    api.updateCheckStatusWithBank(shop, _id, { status: 'TRANSFERRED', transferToCustomerId: holder._id });
+  const [dueOfInvoice, dueOfPurchases] = asked();
+
+  if (passed === 'before') await passOn();
+  await startNextYear(state);
+  if (passed === 'after') await passOn();
+  expect(asked()).toEqual([dueOfInvoice, dueOfPurchases - 1000]);
+  const sums = () => [accCode, customer.accCode, holder.accCode].map(owed);
+  const before = sums();
+  expect((await api.updateCheckStatus(shop, _id, 'CLEARED'))?.message).toBe('SERVER_CHECK_SPENT');
+  expect(await api.updateCheckStatus(shop, _id, 'BOUNCED')).toMatchObject({ success: true });
+  expect(asked()).toEqual([dueOfInvoice + 1000, dueOfPurchases]);
+  expect(sums()).toEqual([before[0], before[1] + 1000, before[2] - 1000]);
+
+  // Each step can be taken back, the last one first.
+  const [passedOn, bounced] = vouchers.filter(({ autoOptions }) => autoOptions?.module === 'CHECK').slice(-2);
+  const takeBack = ({ companyFinancialYearId, _id: voucherId }: typeof bounced) =>
+    deleteVoucher(shop, companyFinancialYearId, voucherId);
+  const tooEarly = state === 'closed' ? 'SERVER_BOOKS_CLOSED' : 'SERVER_CHECK_MOVED_ON';
+  expect((await takeBack(passedOn))?.message).toBe(tooEarly);
+  expect(await takeBack(bounced)).toMatchObject({ success: true });
+  expect([asked(), sums(), (await readCheck(_id)).status]).toEqual([
+    [dueOfInvoice, dueOfPurchases - 1000],
+    before,
+    'TRANSFERRED',
+  ]);
+  if (state === 'closed') return;
+  expect(await takeBack(passedOn)).toMatchObject({ success: true });
+  expect([asked(), (await readCheck(_id)).status]).toEqual([[dueOfInvoice, dueOfPurchases], 'RECEIVED']);
 });
 
 test('a year opens with one voucher, which is found and changed afterwards', async () => {

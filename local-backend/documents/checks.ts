@@ -12,9 +12,18 @@ export type KeptCheck = Omit<
   companyId: string;
   status: CheckStatus;
   createDate?: number;
-  /** The voucher that gave it its last status, what it was before, and the ids of payments that are owed again since. */
-  lastChange?: { voucherId: string; status: CheckStatus; bankAccountId?: string; owedAgain: string[] };
+  lastChange?: StatusChange;
 };
+
+/** The voucher that gave a cheque its status, what it was before, and the ids of payments that are owed again since. */
+interface StatusChange {
+  voucherId: string;
+  status: CheckStatus;
+  bankAccountId?: string;
+  owedAgain: readonly string[];
+  /** The change before this one, which is the last again once this one is taken back. */
+  before?: StatusChange;
+}
 
 export const checks = namesCustomers(collection<KeptCheck>('checks'));
 

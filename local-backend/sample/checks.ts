@@ -1,4 +1,4 @@
-import type { CheckStatus } from '@/api/checks';
+import type { Check, CheckStatus } from '@/api/checks';
 import type { PostingRole } from '@/api/chartOfAccounts';
 import { defaultYearOf, mainCashBoxCode } from '@/local-backend/books/charts';
 import { bankAccounts, cashBoxes, companyOwners, pettyCashAccounts } from '@/local-backend/books/registers';
@@ -33,16 +33,19 @@ const personAt = ({ business }: Shop, place: number) => at(rowsOf(business, cust
 
 /** Cheques that have paid for nothing yet. */
 function addDueChecks(shop: Shop) {
+  const [{ _id: bankAccountId }] = rowsOf(shop.business, bankAccounts);
+  const add = (type: Check['type'], check: Omit<NewCheck, 'type'>) =>
+    addCheck(shop, { type, ...(type === 'ISSUED' && { bankAccountId }), ...check });
   const facts = (dueInDays: number, person: number, issuerBank: string, issuerBranch: string) => ({
     ...{ dueDate: noon(dueInDays), receivedDate: noon(dueInDays - 45), issuerBank, issuerBranch },
     customerId: personAt(shop, person),
   });
-  addCheck(shop, { type: 'RECEIVED', amount: 185_000_000, ...facts(0, 0, 'بانک ملت', 'شعبه کریم‌خان') });
-  addCheck(shop, { type: 'ISSUED', amount: 92_500_000, ...facts(0, 1, 'بانک پاسارگاد', 'شعبه هفت‌تیر') });
+  add('RECEIVED', { amount: 185_000_000, ...facts(0, 0, 'بانک ملت', 'شعبه کریم‌خان') });
+  add('ISSUED', { amount: 92_500_000, ...facts(0, 1, 'بانک پاسارگاد', 'شعبه هفت‌تیر') });
   for (let days = 3; days <= 30; days += 3) {
     const type = days % 2 ? 'RECEIVED' : 'ISSUED';
     const amount = 40_000_000 + days * 2_500_000;
-    addCheck(shop, { type, amount, ...facts(days, 1 + days / 3, 'بانک سامان', 'شعبه ونک') });
+    add(type, { amount, ...facts(days, 1 + days / 3, 'بانک سامان', 'شعبه ونک') });
   }
 }
 

@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import type { Check } from '@/api/checks';
 import { useTranslation } from '@/core/translations/LanguageProvider';
+import { nextStatuses } from '@/features/treasury/shared/checkSteps';
 import { ActionSheet } from '@/ui/dialogs/ActionSheet';
 
 interface CheckActionsModalProps {
@@ -13,7 +14,7 @@ interface CheckActionsModalProps {
   onDelete: (check: Check) => void;
 }
 
-/** What can be done with a cheque. Its status can only be changed once a voucher names the cheque. */
+/** What can be done with a cheque. Its status can be changed from when a voucher names the cheque until it is settled. */
 export const CheckActionsModal = observer(function CheckActionsModal({
   isModalVisible,
   onModalClose,
@@ -34,11 +35,12 @@ export const CheckActionsModal = observer(function CheckActionsModal({
       subtitle={customerDisplayName}
       actions={[
         { label: t('DETAILS'), icon: 'details', onPress: () => onDetails(selectedCheck) },
-        relatedVoucherCount > 0 && {
-          label: t('SELECT_CHECK_STATUS'),
-          icon: 'check-management',
-          onPress: () => onChangeStatus(selectedCheck),
-        },
+        relatedVoucherCount > 0 &&
+          nextStatuses(selectedCheck).length > 0 && {
+            label: t('SELECT_CHECK_STATUS'),
+            icon: 'check-management',
+            onPress: () => onChangeStatus(selectedCheck),
+          },
         { label: t('edit'), icon: 'edit', onPress: () => onEdit(selectedCheck) },
         { label: t('delete'), icon: 'delete', isDangerous: true, onPress: () => onDelete(selectedCheck) },
       ]}

@@ -11,6 +11,7 @@ import { useTranslation } from '@/core/translations/LanguageProvider';
 import { ClientPickerModal } from '@/features/customers/shared/ClientPickerModal';
 import { QuickPeopleCreateModal } from '@/features/customers/shared/QuickPeopleCreateModal';
 import { useRegister } from '@/features/registers/registers';
+import { nextStatuses } from '@/features/treasury/shared/checkSteps';
 import { useCheckStatuses } from '@/features/treasury/useCheckStatuses';
 import { IconButton } from '@/ui/buttons/IconButton';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
@@ -34,8 +35,8 @@ interface CheckStatusChangeModalProps {
 }
 
 /**
- * Says how far a cheque has come. The books follow, so they have to know into which account a received cheque was
- * cleared, or to whom it was passed on. Mount it only while it is open.
+ * Says how far a cheque has come. The books follow, so they have to know into or from which account it was cleared, or to
+ * whom it was passed on. Mount it only while it is open.
  */
 export const CheckStatusChangeModal = observer(function CheckStatusChangeModal({
   isModalVisible,
@@ -49,10 +50,12 @@ export const CheckStatusChangeModal = observer(function CheckStatusChangeModal({
   const { _id: checkId, type, status: current, bankAccountId } = selectedCheck;
   const isReceived = type === 'RECEIVED';
   const { statuses, isLoading, error, refetch } = useCheckStatuses(type);
+  const possible = [current, ...nextStatuses(selectedCheck)];
   const [status, setStatus] = useState(current);
   const [chosenBankId, setChosenBankId] = useState('');
   const [window, setWindow] = useState<'PERSON' | 'NEW_PERSON'>();
-  const needsBankAccount = isReceived && status === 'CLEARED' && !bankAccountId;
+  // Older issued cheques may lack the account on which they are drawn.
+  const needsBankAccount = status === 'CLEARED' && !bankAccountId;
   const isTransfer = isReceived && status === 'TRANSFERRED';
   const banks = useRegister('BANK', needsBankAccount);
   const accounts = banks.records ?? [];
@@ -75,6 +78,8 @@ export const CheckStatusChangeModal = observer(function CheckStatusChangeModal({
         update,
       );
       if (!reply?.success) ToastItAlert(t(reply?.message || 'problem'));
+      // Nobody has said yet who got a cheque that paid an expense.
+      if (reply?.message === 'SERVER_CHECK_WITHOUT_RECIPIENT') setWindow('PERSON');
       // The change may have worked, so the list is shown instead of another try.
       if (!reply?.success && reply?.message !== 'MAY_HAVE_BEEN_SAVED') return;
       onModalClose();
@@ -99,19 +104,21 @@ export const CheckStatusChangeModal = observer(function CheckStatusChangeModal({
           {isLoading ? <Loading /> : null}
           {error && !isLoading ? <LoadFailed isInset failure={error.message} onRetry={() => void refetch()} /> : null}
           <View accessibilityRole="radiogroup">
-            {statuses.map((code) => (
-              <ChoiceRow
-                key={code}
-                label={t(code)}
-                isChosen={code === status}
-                barColour={primary}
-                onPress={() => setStatus(code)}
-              />
-            ))}
+            {statuses
+              .filter((code) => possible.includes(code))
+              .map((code) => (
+                <ChoiceRow
+                  key={code}
+                  label={t(code)}
+                  isChosen={code === status}
+                  barColour={primary}
+                  onPress={() => setStatus(code)}
+                />
+              ))}
           </View>
           {needsBankAccount ? (
             <FramedChoice
-              title={t('SELECT_ACCOUNTING_BANK_ACCOUNT')}
+              title={t(isReceived ? 'SELECT_ACCOUNTING_BANK_ACCOUNT' : 'CHOOSE_CHECK_BANK_ACCOUNT')}
               items={accounts.map(bankAccountLabel)}
               chosen={accounts.findIndex(({ _id }) => _id === chosenBankId)}
               onChoose={(place) => setChosenBankId(accounts[place]._id)}

@@ -1,9 +1,12 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import userEvent from '@testing-library/user-event';
 import { getAllChecks } from '@/api/balances';
-import { getCheckList, updateCheck, type Check } from '@/api/checks';
+import { createCheck, getCheckList, updateCheck, type Check } from '@/api/checks';
 import { getBankList } from '@/api/registers';
+import { createVoucher } from '@/api/vouchers';
+import { businessStore } from '@/core/stores/business';
 import { t } from '@/core/translations/LanguageProvider';
+import { toPath } from '@/local-backend/books/charts';
 import { button, press } from '@/testing/hand';
 import { currentRoute, openArea } from '@/testing/openArea';
 import { ownersBackend } from '@/testing/testSession';
@@ -98,14 +101,20 @@ test('an edit writes what the user changed, and leaves what a colleague changed 
   });
 });
 
+/** Opens what can be done with a cheque, from the list of its type. */
+async function openMenu({ type, number }: Check) {
+  openArea('BookKeepingStack', { screen: type === 'RECEIVED' ? 'CheckReceived' : 'CheckIssued' });
+  await press(t('filter'));
+  await write('number', number);
+  await press(t('apply'));
+  await press(new RegExp(`^${t('moreActions')}, #${number}`));
+}
+const offered = () => screen.getAllByRole('radio').map(({ textContent }) => textContent);
+
 test('a cheque is cleared once into the account that was chosen, though the answer got lost', async () => {
   const check = (await all('RECEIVED')).find((one) => one.status === 'SENT_TO_BANK' && one.relatedVoucherCount)!;
   const [before, [bank]] = [await inBooks(), (await act(() => getBankList(shop)))!.itemInfo!];
-  openArea('BookKeepingStack', { screen: 'CheckReceived' });
-  await press(t('filter'));
-  await write('number', check.number);
-  await press(t('apply'));
-  await press(new RegExp(`^${t('moreActions')}, #${check.number}`));
+  await openMenu(check);
   await press(t('SELECT_CHECK_STATUS'));
   await userEvent.click(await screen.findByRole('radio', { name: t('CLEARED') }));
   expect((await button(t('update'))).getAttribute('aria-disabled')).toBe('true');
@@ -123,6 +132,52 @@ test('a cheque is cleared once into the account that was chosen, though the answ
     relatedVoucherCount: check.relatedVoucherCount! + 1,
   });
   expect(backend.requests().filter(({ method }) => method === 'PUT')).toHaveLength(1);
+});
+
+/** Enters a cheque in the books, or takes it out, for rent: nobody is named. */
+const payRent = ({ type, accCode, amount }: Check, takesOut = false) => {
+  const [debitAmount, creditAmount] = (type === 'RECEIVED') === takesOut ? [0, amount] : [amount, 0];
+  const onCheck = toPath(type === 'RECEIVED' ? '1/1000/1200/1202' : '2/3000/3100/3102');
+  const voucherItems = [
+    { ...onCheck, accountSlug2: String(accCode), debitAmount, creditAmount },
+    { ...toPath('5/9000/9100/9103'), debitAmount: creditAmount, creditAmount: debitAmount },
+  ];
+  const facts = { createDate: Date.now(), description: 'rent', reviewRequired: false, attachments: [] };
+  return act(() => createVoucher(shop, businessStore.selectedFYId, { ...facts, manualNumber: '', voucherItems }));
+};
+
+test('a cheque that paid the rent can only bounce, at whoever got it, and then come to nothing else', async () => {
+  const check = (await all('RECEIVED')).find(({ status, room }) => status === 'RECEIVED' && room!.CREDIT > 0)!;
+  expect(await payRent(check, true)).toMatchObject({ success: true });
+  await openMenu(check);
+  await press(t('SELECT_CHECK_STATUS'));
+  await userEvent.click(await screen.findByRole('radio', { name: t('BOUNCED') }));
+  expect(offered()).toEqual([t('BOUNCED'), t('TRANSFERRED')]);
+  await press(t('update'));
+  await waitFor(() => expect(told()).toBe(t('SERVER_CHECK_WITHOUT_RECIPIENT')));
+  await press(/یوسف کاظمی/);
+  await waitFor(() => expect(screen.queryByRole('radio')).toBeNull());
+  await screen.findByText(t('BOUNCED'));
+  await press(new RegExp(`^${t('moreActions')}, #${check.number}`));
+  await button(t('edit'));
+  expect(screen.queryByText(t('SELECT_CHECK_STATUS'))).toBeNull();
+});
+
+test('an issued cheque of old, without its bank account, gets one when it is cleared', async () => {
+  const [{ customerId = '' }] = await all('ISSUED');
+  const facts = { type: 'ISSUED', status: 'ISSUED', number: '5501', amount: 1000, dueDate: Date.now() } as const;
+  await act(() => createCheck({ ...facts, companyId: shop, customerId }));
+  const read = async () => (await all('ISSUED')).find(({ number }) => number === '5501')!;
+  expect(await payRent(await read())).toMatchObject({ success: true });
+  const [bank] = (await act(() => getBankList(shop)))!.itemInfo!;
+  await openMenu(await read());
+  await press(t('SELECT_CHECK_STATUS'));
+  await userEvent.click(await screen.findByRole('radio', { name: t('CLEARED') }));
+  await press(new RegExp(`^${t('CHOOSE_CHECK_BANK_ACCOUNT')}`));
+  await userEvent.click(await screen.findByText(`${bank.bankName} — ${bank.accountName}`));
+  await press(t('update'));
+  await waitFor(() => expect(screen.queryByRole('radio')).toBeNull());
+  expect(await read()).toMatchObject({ status: 'CLEARED', bankAccountId: bank._id });
 });
 
 test('a picture that was stored before its answer got lost isn’t doubled by the next press', async () => {

@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
-import type { Check, CheckStatus } from '@/api/checks';
+import type { Check } from '@/api/checks';
 import type { Customer } from '@/api/customers';
 import type { TextKey } from '@/core/texts/tables';
 import { useTranslation } from '@/core/translations/LanguageProvider';
@@ -15,6 +15,7 @@ import { DateField } from '@/ui/dates/DateField';
 import { FloatingLabelInput } from '@/ui/fields/FloatingLabelInput';
 import { ReadOnlyRow } from '@/ui/fields/ReadOnlyRow';
 import { AttachmentUploader } from '@/ui/files/AttachmentUploader';
+import { firstStatuses } from './checkSteps';
 import { amountErrorOfCheck, type CheckFormValue } from './newCheck';
 
 interface CheckFormProps {
@@ -30,12 +31,6 @@ interface CheckFormProps {
 }
 
 const types: Check['type'][] = ['RECEIVED', 'ISSUED'];
-
-/** How far a cheque may have come when it is entered. */
-const firstStatuses: Record<Check['type'], CheckStatus[]> = {
-  RECEIVED: ['RECEIVED', 'SENT_TO_BANK'],
-  ISSUED: ['ISSUED', 'DELIVERED'],
-};
 
 /** All that a cheque says. */
 export const CheckForm = observer(function CheckForm({

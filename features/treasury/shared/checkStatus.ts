@@ -4,13 +4,12 @@ import type { AccountSide } from '@/core/stores/types';
 import { forState } from '@/core/forState';
 import type { IconName } from '@/ui/icons/AppIcon';
 import { Palette } from '@/ui/look/Palette';
+import { firstStatuses } from './checkSteps';
 
 interface StatusFacts {
   colour: 'primary' | 'grassGreen' | 'errorRed' | 'border' | 'minor';
   icon: IconName;
   chip: [background: keyof typeof Palette, text: keyof typeof Palette];
-  /** The list in which a cheque with it can still be used; none once it was cleared, passed on or returned. */
-  openAs?: Check['type'];
 }
 
 const fresh: StatusFacts = { colour: 'primary', icon: 'check-circle', chip: ['primaryLighter', 'primaryDarker'] };
@@ -18,10 +17,10 @@ const underWay: StatusFacts = { colour: 'minor', icon: 'check-circle', chip: ['w
 const plain: StatusFacts = { colour: 'minor', icon: 'check-circle', chip: ['neutralBody', 'neutralDark'] };
 
 const statuses: Record<CheckStatus, StatusFacts> = {
-  RECEIVED: { ...fresh, openAs: 'RECEIVED' },
-  ISSUED: { ...fresh, openAs: 'ISSUED' },
-  DELIVERED: { ...underWay, openAs: 'ISSUED' },
-  SENT_TO_BANK: { ...underWay, icon: 'check-book', openAs: 'RECEIVED' },
+  RECEIVED: fresh,
+  ISSUED: fresh,
+  DELIVERED: underWay,
+  SENT_TO_BANK: { ...underWay, icon: 'check-book' },
   CLEARED: { colour: 'grassGreen', icon: 'check', chip: ['successLight', 'successDark'] },
   BOUNCED: { colour: 'errorRed', icon: 'close', chip: ['errorLight', 'error'] },
   CANCELLED: { colour: 'border', icon: 'close', chip: ['neutralBody', 'neutralDarkest'] },
@@ -39,13 +38,11 @@ export function getCheckStatusChipStyle(status?: string) {
   return { backgroundColor: Palette[backgroundColor], color: Palette[color] };
 }
 
-const openAs = (type: Check['type']) => Object.keys(statuses).filter((status) => lookOf(status).openAs === type);
-export const RECEIVED_ELIGIBLE_FOR_PAYMENT = openAs('RECEIVED');
-export const ISSUED_ELIGIBLE_FOR_PAYMENT = openAs('ISSUED');
+export const { RECEIVED: RECEIVED_ELIGIBLE_FOR_PAYMENT, ISSUED: ISSUED_ELIGIBLE_FOR_PAYMENT } = firstStatuses;
 
 /** Whether a cheque hasn't been cleared, passed on or returned. `side` is the list that it stands in. */
 export const isCheckOpen = ({ type, status }: Pick<Check, 'type' | 'status'>, side = type): boolean =>
-  (side === 'RECEIVED' ? RECEIVED_ELIGIBLE_FOR_PAYMENT : ISSUED_ELIGIBLE_FOR_PAYMENT).includes(status ?? '');
+  (side === 'RECEIVED' ? RECEIVED_ELIGIBLE_FOR_PAYMENT : ISSUED_ELIGIBLE_FOR_PAYMENT).some((one) => one === status);
 
 /** Whether a cheque can still make a payment, which takes the whole of it. */
 export const isCheckEligibleForPaymentAccounting = (
