@@ -61,6 +61,8 @@ export interface PurchaseInvoice extends Omit<CustomerDocument, 'items'> {
   payments?: number;
   /** How much of that was taken from advances. It goes back to them when the purchase goes. */
   fromAdvances?: number;
+  /** What was paid too much for it and is still to come back. */
+  credit?: number;
   reviewRequired?: boolean;
   /** It can't change any more. */
   isInClosedYear?: boolean;

@@ -24,7 +24,7 @@ test('summaries, histories and their pages are about the same invoices', async (
   const totals = {
     totalPrice: sum(rows.map(({ totalPrice }) => totalPrice)),
     totalPaid: sum(rows.map(({ totalPaid }) => totalPaid)),
-    totalRemained: sum(rows.map(({ totalRemained }) => totalRemained)),
+    totalRemained: sum(rows.map(({ totalRemained }) => Math.max(totalRemained, 0))),
   };
   expect(summary).toEqual({ ...totals, totalCount: rows.length });
 

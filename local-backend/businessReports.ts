@@ -6,7 +6,8 @@ import { remainingOf } from '@/features/figures/amountDue';
 import { exactQuantity, round, sumOf } from '@/features/figures/documentFigures';
 import { formatDate } from '@/ui/dates/dates';
 import { customers } from './customers/customers';
-import { invoicesWithFigures, type InvoiceWithFigures } from './documents/invoices';
+import { withCredits } from './documents/credits';
+import { invoicesWithFigures } from './documents/invoices';
 import { items } from './items';
 import type { Business } from './server/businesses';
 import { now, SECOND } from './server/clock';
@@ -49,21 +50,24 @@ const filterOf = ({ fromDate, toDate, customerId, settled, notSettled }: Query):
 });
 
 /** Both dates are included. */
-const soldIn = (business: Kept<Business>, { fromDate, toDate, customerId }: Filter): InvoiceWithFigures[] =>
-  invoicesWithFigures(business)
-    .filter(
-      ({ invoice, createDate }) =>
-        !invoice.deleted &&
-        createDate >= (fromDate ?? 0) &&
-        createDate <= (toDate ?? Infinity) &&
-        (!customerId || invoice.customerId === customerId),
-    )
-    .toSorted((one, other) => other.createDate - one.createDate);
+function soldIn(business: Kept<Business>, { fromDate, toDate, customerId }: Filter) {
+  const found = invoicesWithFigures(
+    business,
+    (invoice) =>
+      !invoice.deleted &&
+      invoice.createDate >= (fromDate ?? 0) &&
+      invoice.createDate <= (toDate ?? Infinity) &&
+      (!customerId || invoice.customerId === customerId),
+  );
+  return withCredits(business, 'sale', found).toSorted((one, other) => other.createDate - one.createDate);
+}
+
+type SoldInvoice = ReturnType<typeof soldIn>[number];
 
 const nameOf = (customerId: string) => customers.get(customerId)?.customerDisplayName ?? '';
 
 /** Returns of one invoice lower what is due for the others, as on the customer's account. */
-const totalsOf = (sold: readonly InvoiceWithFigures[]) => ({
+const totalsOf = (sold: readonly SoldInvoice[]) => ({
   totalPrice: round(sumOf(sold.map(({ totalInvoicePrice }) => totalInvoicePrice))),
   totalPaid: round(sumOf(sold.map(({ payments }) => payments))),
   totalRemaining: round(sumOf(sold.map(remainingOf))),
@@ -83,7 +87,7 @@ const invoiceRows = (business: Kept<Business>, filter: Filter): api.InvoiceRepor
 
 /** Whoever bought the most comes first. */
 function buyersOf(business: Kept<Business>, filter: Filter) {
-  const byBuyer = new Map<string, InvoiceWithFigures[]>();
+  const byBuyer = new Map<string, SoldInvoice[]>();
   for (const one of soldIn(business, filter)) {
     const { customerId } = one.invoice;
     byBuyer.set(customerId, [...(byBuyer.get(customerId) ?? []), one]);
@@ -101,7 +105,7 @@ function topOf<Row extends { id: string; title: string }, Field extends keyof Ro
 }
 
 /** How many pieces of each item went. */
-function countItems(sold: readonly InvoiceWithFigures[]) {
+function countItems(sold: readonly SoldInvoice[]) {
   const counts = new Map<string, number>();
   for (const { invoice } of sold) {
     for (const { _id, quantity } of invoice.items) counts.set(_id, exactQuantity((counts.get(_id) ?? 0) + quantity));
@@ -198,8 +202,10 @@ export const businessReportRoutes: Answers<typeof api, 'getReports' | 'getCustom
     'CREATE_INVOICE',
     get('/reports/:companyId/invoices/summary', ({ business, query }) => {
       const sold = soldIn(business, filterOf(query));
-      const { totalRemaining: totalRemained, ...totals } = totalsOf(sold);
-      return { data: { ...totals, totalRemained, totalCount: sold.length } };
+      const { totalPrice, totalPaid } = totalsOf(sold);
+      // What one customer has to get doesn't lower what the others are asked for.
+      const totalRemained = round(sumOf(sold.map(({ amountDue }) => amountDue)));
+      return { data: { totalPrice, totalPaid, totalRemained, totalCount: sold.length } };
     }),
   ),
   getSalesReportSummary: allowed(

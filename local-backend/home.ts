@@ -3,6 +3,7 @@ import { appointmentsOn } from './appointments';
 import { promotions } from './campaigns';
 import { checks } from './documents/checks';
 import { checkReader, isOver, statusOf } from './documents/checkUse';
+import { withCredits } from './documents/credits';
 import { estimates, toReadEstimate } from './documents/estimates';
 import { expenses } from './expenses';
 import { invoicesWithFigures, toListed, type InvoiceWithFigures } from './documents/invoices';
@@ -112,7 +113,7 @@ export const homeRoutes: Answers<typeof api> = {
     return {
       data: {
         ...others,
-        invoices: invoices.map((invoice) => toListed(invoice, origin)),
+        invoices: withCredits(business, 'sale', invoices).map((invoice) => toListed(invoice, origin)),
         estimates: dueEstimates.map((estimate) => toReadEstimate(estimate, origin)),
         checks: dueChecks.map(checkReader(business, origin)),
       },

@@ -100,6 +100,7 @@ export const sharedTexts = {
   percent: { en: 'Percent', fa: 'درصد' },
   discountAmount: { en: 'Discount amount', fa: 'مبلغ تخفیف' },
   discountPercent: { en: 'Discount percent', fa: 'درصد تخفیف' },
+  CREDIT_USED: { en: 'Paid back or set off', fa: 'بازپرداخت یا تهاتر' },
   remaining: { en: 'Remaining', fa: 'مانده' },
   status: { en: 'Status', fa: 'وضعیت' },
   STATUS: { en: 'Status', fa: 'وضعیت' },

@@ -39,7 +39,7 @@ export const isDayOver = (date: number): boolean => new Date(date).setHours(24, 
 
 export type PaidDocument = Pick<
   Invoice,
-  'state' | 'payments' | 'totalInvoicePrice' | 'amountDue' | 'dueDate' | 'deleted'
+  'state' | 'payments' | 'totalInvoicePrice' | 'amountDue' | 'credit' | 'dueDate' | 'deleted'
 >;
 
 /**

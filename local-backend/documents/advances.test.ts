@@ -5,6 +5,8 @@ import * as payments from '@/api/payments';
 import * as purchases from '@/api/purchaseInvoices';
 import { createInvoiceReturn } from '@/api/returns';
 import { deleteVoucher } from '@/api/vouchers';
+import { remainingOf } from '@/features/figures/amountDue';
+import { sumOf } from '@/features/figures/documentFigures';
 import { defaultYearOf, rolePath } from '@/local-backend/books/charts';
 import { postVoucher } from '@/local-backend/books/vouchers';
 import { customers } from '@/local-backend/customers/customers';
@@ -306,6 +308,42 @@ test.each([
   expect(await asked()).toEqual({ a: 0 });
 });
 
+test.each(['sale', 'purchase'] as const)(
+  'what was paid too much for a %s is left until it is paid back, or set off against an older debt',
+  async (kind) => {
+    const { ids, write, payWhole, change } = accountOf(kind);
+    const otherKind = accountOf(kind === 'sale' ? 'purchase' : 'sale');
+    const left = async () => {
+      const found = (await kinds[kind].list()).map((one) => [one._id, remainingOf(one)] as const);
+      return ['a', 'b'].map((letter) => found.find(([id]) => id === ids[letter])![1]);
+    };
+    for (const letter of ['a', 'b']) {
+      await write(letter, 300);
+      await payWhole(letter, 300);
+    }
+    for (const letter of ['a', 'b']) await change(ids[letter], 200);
+    // A document of the other kind that is still open settles nothing.
+    await otherKind.write('c', 70);
+    expect(await left()).toEqual([-100, -100]);
+    await otherKind.give(200, { c: 70 });
+    expect(await left()).toEqual([0, -70]);
+    const side = kind === 'sale' ? 'debitAmount' : 'creditAmount';
+    const debt = [
+      {
+        ...rolePath(shop, yearId(), 'INVOICE_ACCOUNTS_RECEIVABLE'),
+        accountSlug2: String(person().accCode),
+        [side]: 60,
+      },
+      {
+        ...rolePath(shop, yearId(), 'PAYMENT_CASH_MAIN'),
+        [side === 'debitAmount' ? 'creditAmount' : 'debitAmount']: 60,
+      },
+    ];
+    transaction(() => postVoucher(business(), { createDate: 1, voucherItems: debt }));
+    expect(await left()).toEqual([0, -10]);
+  },
+);
+
 test.each([1, 2, 3, 4, 5, 6, 7, 8])(
   'whatever somebody bought, paid and brought back, with the next invoice they are asked for what they owe (history %i)',
   async (seed) => {
@@ -331,6 +369,19 @@ test.each([1, 2, 3, 4, 5, 6, 7, 8])(
         return payment && takeBack(shop, payment._id);
       },
     ];
+    const { give: payBack, takeBack: takePaidBack } = accountOf('purchase');
+    /** What the documents ask for, less what they and advances leave to the person, is what the books say. */
+    const checkCredits = async () => {
+      const shown = sumOf((await kinds.sale.list()).map(remainingOf));
+      const [advances, paidBack] = (['sale', 'purchase'] as const).map((kind) =>
+        sumOf(
+          paymentRows(kind).map(({ invoiceId, customerId, amount }) =>
+            !invoiceId && customerId === person()._id ? amount : 0,
+          ),
+        ),
+      );
+      expect(shown - Math.max(0, advances - paidBack)).toBe(await balance());
+    };
     // A page of the list has ten of them.
     for (const letter of 'abcdefghij') {
       await write(letter, draw(500));
@@ -339,6 +390,13 @@ test.each([1, 2, 3, 4, 5, 6, 7, 8])(
         const dues = Object.entries(await asked());
         if (dues.length > 0) await steps[draw(steps.length) - 1](...dues[draw(dues.length) - 1]);
         expect(await total()).toBeGreaterThanOrEqual(Math.max(0, await balance()));
+        await checkCredits();
+        const owed = -(await balance());
+        if (owed <= 0) continue;
+        await payBack(draw(owed));
+        await checkCredits();
+        expect(await takePaidBack(shop, paymentRows('purchase').at(-1)!._id)).toMatchObject({ success: true });
+        await checkCredits();
       }
     }
   },

@@ -17,15 +17,15 @@ import { purchasesWithFigures } from './purchases';
  * Whoever changes what a person's documents ask for calls `settleAdvances` after that.
  */
 
-/** What is due on a person's documents. Below 0 if they have paid and returned more. */
-function askedBy(business: Kept<Business>, kind: PaymentKind, customerId: string) {
-  const isTheirs = (one: { customerId: string; deleted?: boolean }) => one.customerId === customerId && !one.deleted;
+/** What is due on the documents of these people. Below 0 if they have paid and returned more. */
+export function askedBy(business: Kept<Business>, kind: PaymentKind, people: ReadonlySet<string>) {
+  const isTheirs = (one: { customerId: string; deleted?: boolean }) => people.has(one.customerId) && !one.deleted;
   const found =
     kind === 'sale'
-      ? invoicesWithFigures(business, isTheirs).map((one) => ({ ...one, _id: one.invoice._id }))
-      : purchasesWithFigures(business, isTheirs).map((one) => ({ ...one, _id: one.purchase._id, returned: 0 }));
-  return found.map(({ _id, createDate, amountDue, totalInvoicePrice, payments, returned }) => ({
-    ...{ _id, createDate, amountDue },
+      ? invoicesWithFigures(business, isTheirs)
+      : purchasesWithFigures(business, isTheirs).map((one) => ({ ...one, returned: 0 }));
+  return found.map(({ _id, customerId, createDate, amountDue, totalInvoicePrice, payments, returned }) => ({
+    ...{ _id, customerId, createDate, amountDue },
     asked: round(totalInvoicePrice - returned - payments),
   }));
 }
@@ -38,7 +38,7 @@ const paymentsOfPerson = (business: Kept<Business>, kind: PaymentKind, customerI
 /** What a person owes, or below 0 is owed, for which there is no document of the kind, such as by the opening balance. */
 function owedOtherwise(business: Kept<Business>, kind: PaymentKind, customerId: string): number {
   const byDocuments = (one: PaymentKind) =>
-    sumOf(askedBy(business, one, customerId).map(({ asked }) => asked)) -
+    sumOf(askedBy(business, one, new Set([customerId])).map(({ asked }) => asked)) -
     sumOf(paymentsOfPerson(business, one, customerId).map(({ invoiceId, amount }) => (invoiceId ? 0 : amount)));
   const [sales, purchases] = [byDocuments('sale'), byDocuments('purchase')];
   const owed = balanceOf(business, customers.get(customerId)!) - sales + purchases;
@@ -77,7 +77,7 @@ export function settleAdvances(business: Kept<Business>, kind: PaymentKind, cust
   if (paid.length === 0) return;
 
   const taken = paid.filter(({ isFromAdvance }) => isFromAdvance);
-  for (const { _id, asked } of taken.length > 0 ? askedBy(business, kind, customerId) : []) {
+  for (const { _id, asked } of taken.length > 0 ? askedBy(business, kind, new Set([customerId])) : []) {
     let over = -asked;
     for (const payment of taken.filter(({ invoiceId }) => invoiceId === _id).toReversed()) {
       const amount = Math.min(over, payment.amount);
@@ -86,7 +86,7 @@ export function settleAdvances(business: Kept<Business>, kind: PaymentKind, cust
     }
   }
 
-  const documents = askedBy(business, kind, customerId);
+  const documents = askedBy(business, kind, new Set([customerId]));
   const open = documents
     .filter(({ amountDue }) => amountDue > 0)
     .toSorted(
@@ -124,7 +124,7 @@ export function settleBothWays(business: Kept<Business>, customerId: string) {
  */
 export function settleAfterPayment(business: Kept<Business>, customerId: string) {
   for (const kind of ['sale', 'purchase'] as const) {
-    const documents = askedBy(business, kind, customerId);
+    const documents = askedBy(business, kind, new Set([customerId]));
     const open = documents.find(({ amountDue }) => amountDue > 0);
     if (open && round(sumOf(documents.map(({ asked }) => asked))) <= 0) {
       settleAdvances(business, kind, customerId, open._id);

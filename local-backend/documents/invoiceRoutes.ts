@@ -13,6 +13,7 @@ import {
 } from './invoices';
 import { settleAdvances } from './advances';
 import { invoiceTemplates } from '@/local-backend/pages/invoiceTemplates';
+import { withCredits } from './credits';
 import { deliveryNotes } from './deliveryNotes';
 import { payments, paymentsOf } from './payments';
 import { isInClosedYear, vouchers } from '@/local-backend/books/vouchers';
@@ -84,14 +85,15 @@ export const invoiceRoutes: Answers<
         },
         decimalsOf(business),
       );
-      return { data: rows.map((one) => toListed(one, origin)), ...totals };
+      return { data: withCredits(business, 'sale', rows).map((one) => toListed(one, origin)), ...totals };
     }),
   ),
   getInvoiceById: allowed(
     'GET_ALL_INVOICE',
     get('/invoice/:companyId/:invoiceId', ({ business, params, origin }) => {
       const { _id, voucherId, deleted } = rowOf(business, invoices, params.invoiceId);
-      const listed = toListed(invoicesWithFigures(business, (one) => one._id === _id)[0], origin);
+      const found = invoicesWithFigures(business, (one) => one._id === _id);
+      const listed = toListed(withCredits(business, 'sale', found)[0], origin);
       // Here the payments are the records themselves. The app adds them up.
       const records = paymentsOf(business, 'sale', _id) as unknown as number;
       const isClosed = !deleted && isInClosedYear(vouchers.get(voucherId));

@@ -168,6 +168,7 @@ export function invoicesWithFigures(
       deliveryNotes: notes.get(invoice._id),
     });
     return {
+      _id: invoice._id,
       invoice,
       // These are what a list is searched, narrowed down and sorted by.
       createDate: invoice.createDate,
@@ -196,7 +197,15 @@ export type InvoiceWithFigures = ReturnType<typeof invoicesWithFigures>[number];
 
 /** An invoice as lists have it. */
 export const toListed = (
-  { invoice, totalInvoicePrice, payments: paid, fromAdvances, amountDue: due, state }: InvoiceWithFigures,
+  {
+    invoice,
+    totalInvoicePrice,
+    payments: paid,
+    fromAdvances,
+    amountDue: due,
+    credit,
+    state,
+  }: InvoiceWithFigures & { credit: number },
   origin: string,
 ): Invoice => ({
   ...toReadDocument(invoice, origin),
@@ -204,6 +213,7 @@ export const toListed = (
   payments: paid,
   fromAdvances,
   amountDue: due,
+  credit,
   state,
   deliveryNotes: deliveryNotes
     .filter(({ invoiceId }) => invoiceId === invoice._id)

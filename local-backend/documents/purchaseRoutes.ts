@@ -1,6 +1,7 @@
 import type * as api from '@/api/purchaseInvoices';
 import { invoiceStates } from '@/features/figures/invoiceState';
 import { settleAdvances } from './advances';
+import { withCredits } from './credits';
 import { nextNumber, readNumber } from './documents';
 import { moveGoods } from './invoices';
 import { giveBackAdvances, paidAmounts, purchasePayments } from './payments';
@@ -102,7 +103,7 @@ export const purchaseRoutes: Answers<
         },
         decimalsOf(business),
       );
-      return { data: rows.map((one) => toReadPurchase(one, origin)), ...totals };
+      return { data: withCredits(business, 'purchase', rows).map((one) => toReadPurchase(one, origin)), ...totals };
     }),
   ),
   getPurchaseInvoiceNumber: get('/invoice-purchase/invoice-number/:companyId', ({ business }) => ({

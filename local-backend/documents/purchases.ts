@@ -119,6 +119,7 @@ export function purchasesWithFigures(
     const amountPaid = paid.get(purchase._id) ?? 0;
     const dues = duesOf(total, amountPaid);
     return {
+      _id: purchase._id,
       purchase,
       createDate: purchase.createDate,
       sentDate: purchase.sentDate,
@@ -142,7 +143,15 @@ export function purchasesWithFigures(
 export type PurchaseWithFigures = ReturnType<typeof purchasesWithFigures>[number];
 
 export function toReadPurchase(
-  { purchase, totalInvoicePrice, payments, fromAdvances, amountDue: due, state }: PurchaseWithFigures,
+  {
+    purchase,
+    totalInvoicePrice,
+    payments,
+    fromAdvances,
+    amountDue: due,
+    credit,
+    state,
+  }: PurchaseWithFigures & { credit: number },
   origin: string,
 ): PurchaseInvoice {
   const { items: lines, ...document } = toReadDocument(purchase, origin);
@@ -153,6 +162,7 @@ export function toReadPurchase(
     payments,
     fromAdvances,
     amountDue: due,
+    credit,
     state,
     isInClosedYear: isInClosedYear(vouchers.get(purchase.voucherId)),
     items: lines.map(

@@ -290,8 +290,8 @@ test('what came back is no longer asked for, anywhere', async () => {
     });
   const giveBackOne = async () => createInvoiceReturn(coffee, returnOf(business(), await read()));
   /**
-   * The amount that each page asks for, and what it shows as the rest. The rest is below 0 when the person is owed
-   * something.
+   * What the invoice asks for, and what the list, its page and the report show as the rest. That is below 0 when the person
+   * is owed something.
    */
   const told = async () => {
     const query = `&customerId=${person()._id}`;
@@ -301,8 +301,8 @@ test('what came back is no longer asked for, anywhere', async () => {
     const returned = sumOf(listed.returnFromSaleInvoices!.map(({ totalPrice = 0 }) => totalPrice));
     return {
       state: listed.state,
-      asked: [remainingOf(listed), listed.amountDue],
-      remaining: [remainingOf({ ...(await read()), returned }), totalRemained],
+      asked: listed.amountDue,
+      remaining: [remainingOf(listed), remainingOf({ ...(await read()), returned }), totalRemained],
       isOnPaper: page.includes(`>${Math.trunc(totalRemained).toLocaleString('fa')}<`),
     };
   };
@@ -312,20 +312,20 @@ test('what came back is no longer asked for, anywhere', async () => {
   expect(await giveBackOne()).toMatchObject({ success: true });
   const owed = round((await balance()) - start);
   expect(owed).toBeLessThan(total - 1000);
-  const open = { state: 'PARTIAL_PAYMENT', asked: [owed, owed], remaining: [owed, owed], isOnPaper: true };
+  const open = { state: 'PARTIAL_PAYMENT', asked: owed, remaining: [owed, owed, owed], isOnPaper: true };
   expect(await told()).toEqual(open);
 
   expect(await pay(round(owed + 0.01))).toMatchObject({ message: 'SERVER_PAYMENT_AMOUNT_WRONG' });
   expect(await pay(owed)).toMatchObject({ success: true });
   expect(await balance()).toBe(start);
-  const settled = { state: 'PAID', asked: [0, 0], remaining: [0, 0], isOnPaper: true };
+  const settled = { state: 'PAID', asked: 0, remaining: [0, 0, 0], isOnPaper: true };
   expect(await told()).toEqual(settled);
 
   // The invoice is paid, so the person is owed for the returned goods.
   expect(await giveBackOne()).toMatchObject({ success: true });
   const gotBack = round((await balance()) - start);
   expect(gotBack).toBeLessThan(0);
-  expect(await told()).toEqual({ ...settled, remaining: [gotBack, gotBack] });
+  expect(await told()).toEqual({ ...settled, remaining: [gotBack, gotBack, gotBack] });
 
   // With two pieces returned, neither the quantity can fall below that, nor the price change.
   const changed = (facts: object) => invoiceUpdate(coffee, _id, sale({ ...line, ...facts }));

@@ -1,6 +1,7 @@
 import { balanceOf } from '@/local-backend/customers/customerTotals';
 import { customers } from '@/local-backend/customers/customers';
 import { lookOf } from './documentLooks';
+import { withCredits } from '@/local-backend/documents/credits';
 import { estimates, toReadEstimate } from '@/local-backend/documents/estimates';
 import { invoices, invoicesWithFigures, toListed } from '@/local-backend/documents/invoices';
 import { businesses } from '@/local-backend/server/businesses';
@@ -51,11 +52,11 @@ function invoiceSheet(id: string, origin: string) {
   const business = businesses.get(invoice?.companyId);
   if (!invoice || !business) return undefined;
   const look = lookOf(business.templateSettings);
-  const found = invoicesWithFigures(business).find((one) => one.invoice._id === id)!;
+  const found = invoicesWithFigures(business, (one) => one._id === id);
   const customer = customers.get(invoice.customerId);
   return {
     type: 'INVOICE' as const,
-    document: toListed(found, origin),
+    document: toListed(withCredits(business, 'sale', found)[0], origin),
     business,
     look,
     origin,

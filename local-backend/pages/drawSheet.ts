@@ -2,7 +2,7 @@ import { renderSVG } from 'uqr';
 import type { Estimate } from '@/api/estimates';
 import type { CustomerDocument, Invoice, InvoiceItem } from '@/api/invoices';
 import { generateAddress } from '@/features/customers/shared/customerAddress';
-import { remainingOf } from '@/features/figures/amountDue';
+import { remainingOf, usedCredit } from '@/features/figures/amountDue';
 import { billedFigures } from '@/features/figures/billedFigures';
 import { getLineUnitBreakdown, numberOf, sumOf, type Figure } from '@/features/figures/documentFigures';
 import { resolveItemUnitForDisplay } from '@/features/items/shared/units/units';
@@ -21,7 +21,10 @@ import { figureOf, moneyOf } from './moneyOf';
 /** An invoice or an estimate, as much of it as there is. */
 export type Printed = Omit<CustomerDocument, '_id'> &
   Partial<
-    Pick<Invoice, 'invoiceNumber' | 'payments' | 'deleted' | 'paymentDescription' | 'returnFromSaleInvoices'> &
+    Pick<
+      Invoice,
+      'invoiceNumber' | 'payments' | 'credit' | 'deleted' | 'paymentDescription' | 'returnFromSaleInvoices'
+    > &
       Pick<Estimate, 'estimateNumber'> & { state: (Invoice | Estimate)['state'] }
   >;
 
@@ -152,6 +155,8 @@ function drawEnd({ type, document, business, look, language, word, money, figure
   const paid = type === 'INVOICE' ? numberOf(document.payments) : 0;
   const returns: unknown[] = Array.isArray(document.returnFromSaleInvoices) ? document.returnFromSaleInvoices : [];
   const returned = sumOf(returns.map((one) => (record(one) ? numberOf(one.totalPrice as Figure) : 0)));
+  const billed = { ...document, totalInvoicePrice: total, returned };
+  const used = usedCredit(billed);
   const row = (name: string, amount: number, looks = '') =>
     `<tr class="${looks}"><td>${name}</td><td>${money(amount)}</td></tr>`;
   const currency = safe(business?.settings.currencySymbol);
@@ -165,7 +170,8 @@ function drawEnd({ type, document, business, look, language, word, money, figure
     row(currency ? `${word.total} (${currency})` : word.total, total, 'total'),
     returned ? row(word.returned, -returned) : '',
     paid ? row(word.paid, paid) : '',
-    paid || returned ? row(word.due, remainingOf({ ...document, totalInvoicePrice: total, returned })) : '',
+    used ? row(word.used, used) : '',
+    paid || returned ? row(word.due, remainingOf(billed)) : '',
     balance === undefined ? '' : row(word.balance, balance),
   ];
   const code =

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { observer } from 'mobx-react-lite';
 import { useTranslation } from '@/core/translations/LanguageProvider';
+import { usedCredit } from '@/features/figures/amountDue';
 import { billedFiguresOf } from '@/features/figures/documentArithmetic';
 import type { ReckonedDocument } from '@/features/figures/documentFigures';
 import { calculateRemainingAmount, type PaidDocument } from '@/features/figures/invoiceState';
@@ -50,11 +51,13 @@ interface PaidRowsProps {
 export function PaidRows({ document, returned }: PaidRowsProps) {
   const { t } = useTranslation();
   const { totalInvoicePrice, payments } = document;
+  const used = usedCredit({ ...document, returned });
   return (
     <>
       <CardRow title={t('total')} valueType="currency" value={totalInvoicePrice} emphasized />
       {returned ? <CardRow title={t('RETURNS')} valueType="currency" value={returned} /> : null}
       {payments ? <CardRow title={t('paid')} valueType="currency" value={payments} /> : null}
+      {used ? <CardRow title={t('CREDIT_USED')} valueType="currency" value={used} /> : null}
       {payments || returned ? (
         <CardRow
           title={t('remaining')}

@@ -3,7 +3,15 @@ import { useQueryClient, type InfiniteData } from '@tanstack/react-query';
 import type { Page } from '@/ui/lists/usePagedList';
 
 /** The fields shown in lists that others may change: by payments, returns, edits or archiving. */
-const listed = ['state', 'amountDue', 'totalInvoicePrice', 'totalEstimatePrice', 'deleted', 'isArchived'] as const;
+const listed = [
+  'state',
+  'amountDue',
+  'credit',
+  'totalInvoicePrice',
+  'totalEstimatePrice',
+  'deleted',
+  'isArchived',
+] as const;
 
 type Listed = { readonly [Field in (typeof listed)[number]]?: unknown };
 type Rows = InfiniteData<Page<Listed & { _id?: string }>>;

@@ -1,0 +1,53 @@
+import { round, sumOf } from '@/features/figures/documentFigures';
+import { defaultYearOf } from '@/local-backend/books/charts';
+import { openSums } from '@/local-backend/books/people';
+import { customers } from '@/local-backend/customers/customers';
+import { payable, type Business } from '@/local-backend/server/businesses';
+import type { Kept } from '@/local-backend/server/records';
+import { askedBy } from './advances';
+import type { PaymentKind } from './payments';
+
+interface PaidDocument {
+  _id: string;
+  customerId: string;
+  totalInvoicePrice: number;
+  payments: number;
+  returned?: number;
+}
+
+const isPaidTooMuch = ({ totalInvoicePrice, payments, returned = 0 }: PaidDocument) =>
+  payments > totalInvoicePrice - returned;
+
+/**
+ * Adds to each document what is left of the money that was paid too much for it, as goods came back or it became smaller.
+ * What pays other documents is no longer among its payments. The rest is used up however the person's balance says so: it was
+ * paid back, was set off against a purchase or an old debt, or somebody has written a voucher. The oldest is used first.
+ */
+export function withCredits<Row extends PaidDocument>(
+  business: Kept<Business>,
+  kind: PaymentKind,
+  rows: readonly Row[],
+) {
+  const people = new Set(rows.filter(isPaidTooMuch).map(({ customerId }) => customerId));
+  const credits = new Map<string, number>();
+  if (people.size > 0) {
+    const documents = askedBy(business, kind, people);
+    const others = askedBy(business, kind === 'sale' ? 'purchase' : 'sale', people);
+    const sumsOf = openSums(business, defaultYearOf(business)._id);
+    for (const customerId of people) {
+      const isTheirs = (one: { customerId: string }) => one.customerId === customerId;
+      const theirs = documents.filter(isTheirs);
+      const { debit, credit } = sumsOf(String(customers.get(customerId)?.accCode));
+      const balance = kind === 'sale' ? debit - credit : credit - debit;
+      // What the other documents still ask for has settled nothing yet.
+      const open = sumOf(others.filter(isTheirs).map(({ asked }) => Math.max(asked, 0)));
+      let used = payable(business, Math.max(0, round(balance + open - sumOf(theirs.map(({ asked }) => asked)))));
+      for (const { _id, asked } of theirs.filter((one) => one.asked < 0)) {
+        const part = Math.min(used, -asked);
+        credits.set(_id, payable(business, round(-asked - part)));
+        used = round(used - part);
+      }
+    }
+  }
+  return rows.map((row) => ({ ...row, credit: credits.get(row._id) ?? 0 }));
+}
