@@ -14,6 +14,7 @@ import { FormHint } from './FormHint';
 import { ItemVariationCard } from './ItemVariationCard';
 import { UnitField } from './UnitField';
 import type { useItemForm } from './useItemForm';
+import { optionOf } from './variations';
 
 interface ItemInfoSectionProps extends ReturnType<typeof useItemForm> {
   /** Asks for the property in which the variants are to differ. */
@@ -102,8 +103,8 @@ function Pricing({
 function Variants({
   formState: { availableVariants, type },
   updateFormState,
-  option,
   handleRemoveVariations,
+  handleRemoveVariant,
   onAddVariations,
   handleVariationBarcodeScan,
 }: ItemInfoSectionProps) {
@@ -124,6 +125,7 @@ function Variants({
       </>
     );
   }
+  const option = optionOf(availableVariants);
   const change = (place: number, patch: Partial<VariantForm>) =>
     updateFormState({
       availableVariants: availableVariants.map((variant, index) =>
@@ -145,9 +147,7 @@ function Variants({
           selectedType={type}
           onChange={(patch) => change(index, patch)}
           onScan={() => handleVariationBarcodeScan(index)}
-          onDelete={() =>
-            updateFormState({ availableVariants: availableVariants.filter((other) => other !== variant) })
-          }
+          onDelete={() => handleRemoveVariant(variant)}
         />
       ))}
     </>

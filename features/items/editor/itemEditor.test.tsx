@@ -213,6 +213,24 @@ test('what a switch of the form hides comes back with it', async () => {
   expect(await find('شال')).toMatchObject({ availableVariants: [], unitPrice: 100 });
 });
 
+test('without its last variant an item has its own price and stock again', async () => {
+  const item = await find('قهوه ترک');
+  await open({ item });
+  await userEvent.click(screen.getByRole('switch', { name: t('ITEM_HAS_VARIATIONS') }));
+  await press(t('ADD_VARIATIONS'));
+  await choose(t('OPTION_TYPE'), t('COLOR'));
+  for (const value of ['سبز', 'زرد']) await write(`(${t('OPTION_VALUE')}|${t('ADD_ANOTHER_OPTION_VALUE')})`, value);
+  await press(t('save'));
+  await press(new RegExp(`^${t('delete')} .*سبز`));
+  expect(screen.getByText(`${t('COLOR')}: زرد`)).toBeTruthy();
+  await press(new RegExp(`^${t('delete')} .*زرد`));
+  await press(t('save'));
+  await told('saved');
+  const { unitPrice, inventoryCount } = item;
+  expect(await find('قهوه ترک')).toMatchObject({ availableVariants: [], unitPrice, inventoryCount });
+  expect(inventoryCount).toBeGreaterThan(0);
+});
+
 test('from the catalogue, only what was changed is written, and a picture that could not be removed is told', async () => {
   const { _id, ...espresso } = await find('اسپرسو آماده');
   await open({ item: { ...espresso, _id, images: ['a.png', 'b.png'] }, fromCatalog: true });

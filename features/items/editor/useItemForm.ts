@@ -2,11 +2,17 @@ import { useState } from 'react';
 import type { ItemType } from '@/api/items';
 import { useLongForm } from '@/core/useLongForm';
 import { changeDiscountKind, checkFigure, type FigureErrors } from '@/features/items/shared/figureChecks';
-import { toItemForm, toUnitFields, type ItemForm, type VariantFigure } from '@/features/items/shared/itemForm';
+import {
+  toItemForm,
+  toUnitFields,
+  type ItemForm,
+  type VariantFigure,
+  type VariantForm,
+} from '@/features/items/shared/itemForm';
 import type { ItemRecord } from '@/features/items/shared/itemRecord';
 import { useItemUnits } from '@/features/items/shared/units/useItemUnits';
 import { discountKindOf, type DiscountKind } from '@/ui/amounts/discounts';
-import { generateVariants, optionOf, type VariationOption } from './variations';
+import { generateVariants, type VariationOption } from './variations';
 
 const noFigures = { unitPrice: '', discountRate: '', discountFlat: '', purchaseUnitPrice: '', inventoryCount: '' };
 
@@ -22,7 +28,6 @@ export function useItemForm(item?: ItemRecord, type?: ItemType) {
   const [pricingErrors, setPricingErrors] = useState<FigureErrors>({});
   const [discountType, setDiscountType] = useState(() => discountKindOf(initial));
   const [hasVariationsEnabled, setHasVariationsEnabled] = useState(initial.availableVariants.length > 0);
-  const [option, setOption] = useState(() => optionOf(initial.availableVariants));
 
   // A unit that seemed to be the user's own may be in the server's list, which has just arrived.
   const [knownUnits, setKnownUnits] = useState(units);
@@ -44,6 +49,11 @@ export function useItemForm(item?: ItemRecord, type?: ItemType) {
     setPricingErrors({});
     setDiscountType(discountKindOf(part));
     updateFormState(part);
+  };
+
+  const handleRemoveVariations = () => {
+    show({ ...(aside ?? shownPart()), availableVariants: [] });
+    setAside(undefined);
   };
 
   return {
@@ -73,16 +83,17 @@ export function useItemForm(item?: ItemRecord, type?: ItemType) {
         setAside(shown);
       }
     },
-    option,
     /** From now on each variant has its own figures. */
     handleSaveVariation: (saved: VariationOption) => {
-      setOption(saved);
       setAside(shownPart());
       show({ ...noFigures, availableVariants: generateVariants(saved, formState.availableVariants) });
     },
-    handleRemoveVariations: () => {
-      show({ ...(aside ?? shownPart()), availableVariants: [] });
-      setAside(undefined);
+    handleRemoveVariations,
+    /** Without its last variant the item has its own figures again. */
+    handleRemoveVariant: (variant: VariantForm) => {
+      const availableVariants = formState.availableVariants.filter((other) => other !== variant);
+      if (availableVariants.length) updateFormState({ availableVariants });
+      else handleRemoveVariations();
     },
   };
 }

@@ -16,7 +16,7 @@ export function generateVariants(
   return values.map((value) => ({ ...(template ?? emptyVariant({})), variantInfo: { [name]: value } }));
 }
 
-/** The option from which stored variants were made. */
+/** The option from which variants were made, with the values that are left. */
 export const optionOf = (variants: readonly VariantForm[]): VariationOption => ({
   name: Object.keys(variants[0]?.variantInfo ?? {})[0] ?? '',
   values: variants.flatMap(({ variantInfo }) => Object.values(variantInfo).slice(0, 1)),
