@@ -1,7 +1,7 @@
 import { fieldText } from '@/ui/fields/FieldInput';
 import { FloatingField, type FloatingFieldProps } from '@/ui/fields/FloatingField';
 import { memoField } from '@/ui/fields/memoField';
-import { readAmount, showAmount } from '@/ui/fields/typedAmount';
+import { useTypedAmount } from '@/ui/fields/typedAmount';
 import { AppText } from '@/ui/text/AppText';
 import { amountFormat, amountInTomans } from './businessCurrency';
 import { isDecimalNumber } from './checks';
@@ -21,8 +21,7 @@ export interface AmountInputProps extends FloatingFieldProps {
 export const AmountInput = memoField(function AmountInput({ currency, onChangeText, ...field }: AmountInputProps) {
   const { value, hasError, secureTextEntry } = field;
   const tomans = amountInTomans(value);
-  const format = amountFormat(currency);
-  const shown = showAmount(fieldText(value), format);
+  const { shown, read } = useTypedAmount(fieldText(value), amountFormat(currency));
   const isReadBack = !hasError && !secureTextEntry && value && isDecimalNumber(value);
   return (
     <FloatingField
@@ -31,7 +30,7 @@ export const AmountInput = memoField(function AmountInput({ currency, onChangeTe
       isPersianFace
       hasEye={secureTextEntry}
       value={shown}
-      onChangeText={(text) => onChangeText(readAmount(text, shown, format))}
+      onChangeText={(text) => onChangeText(read(text))}
       under={
         isReadBack ? (
           <AppText style={{ marginTop: 4, marginHorizontal: 16, fontSize: 10 }}>

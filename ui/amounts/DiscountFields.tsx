@@ -14,7 +14,7 @@ interface DiscountFieldsProps extends Discount {
   onSelectKind: (kind: DiscountKind) => void;
   onChangeText: (text: string, field: DiscountField) => void;
   errors?: Partial<Record<DiscountField, boolean>>;
-  /** Already translated. Errors without a text here get a general one. */
+  /** Already translated. Errors without a text here get that of their field. */
   errorTexts?: Partial<Record<DiscountField, string>>;
   /** What the percentage is taken of, already translated. */
   percentHint?: string;
@@ -39,7 +39,7 @@ export function DiscountFields({
   const { t } = useTranslation();
   const fieldOf = (field: DiscountField) => ({
     hasError: errors?.[field],
-    errorText: errorTexts?.[field] ?? t('largeNumberError'),
+    errorText: errorTexts?.[field],
     onChangeText: (text: string) => onChangeText(text, field),
   });
   return (
@@ -62,6 +62,7 @@ export function DiscountFields({
           {percentHint ? <AppText style={{ marginTop: 16, fontSize: 12 }}>{percentHint}</AppText> : null}
           <FloatingLabelInput
             {...fieldOf('discountRate')}
+            errorText={errorTexts?.discountRate ?? t('largeNumberError')}
             placeholder={percentTitle ?? t('discountPercent')}
             keyboardType="decimal-pad"
             unit="%"

@@ -1,23 +1,26 @@
 import { useState } from 'react';
+import { t } from '@/core/translations/LanguageProvider';
 import { fieldText } from '@/ui/fields/FieldInput';
 import { FloatingField } from '@/ui/fields/FloatingField';
 import { memoField } from '@/ui/fields/memoField';
-import { readAmount, showAmount } from '@/ui/fields/typedAmount';
+import { useTypedAmount } from '@/ui/fields/typedAmount';
 import { Palette } from '@/ui/look/Palette';
 import { AppText } from '@/ui/text/AppText';
 import type { AmountInputProps } from './AmountInput';
 import { amountFormat, amountInTomans, businessCurrency } from './businessCurrency';
+import { priceError } from './moneyError';
 
 interface FormattedAmountInputProps extends AmountInputProps {
   /** Leaves out the amount in words. */
   hideToman?: boolean;
 }
 
-/** An amount that is grouped while it is typed and handed on without its separators. */
+/** An amount that is grouped while it is typed and handed on without its separators. Its own error text is for prices. */
 export const FormattedAmountInput = memoField(function FormattedAmountInput({
   value,
   currency,
   hideToman,
+  errorText,
   onChangeText,
   ...field
 }: FormattedAmountInputProps) {
@@ -30,9 +33,9 @@ export const FormattedAmountInput = memoField(function FormattedAmountInput({
   }
 
   const format = amountFormat(currency);
-  const shown = showAmount(text, format, true);
+  const { shown, read } = useTypedAmount(text, format, { isGrouped: true });
   const change = (typed: string) => {
-    const amount = readAmount(typed, shown, format).replace('-', '');
+    const amount = read(typed).replace('-', '');
     // Taking only the digits out of a text that is no number could make another amount of it.
     if (!/^\d*\.?\d*$/.test(amount)) return;
     setText(amount);
@@ -44,6 +47,7 @@ export const FormattedAmountInput = memoField(function FormattedAmountInput({
   return (
     <FloatingField
       {...field}
+      errorText={errorText ?? t(priceError(value) ?? 'largeNumberError')}
       keyboardType={field.keyboardType ?? 'decimal-pad'}
       value={shown}
       separator={format[0]}

@@ -9,7 +9,7 @@ import { RIAL } from './businessCurrency';
 import { checkErrors, hasTrueProperty } from './checks';
 import { fixRounding } from './fixRounding';
 import { FormattedAmountInput } from './FormattedAmountInput';
-import { moneyError } from './moneyError';
+import { moneyError, priceError } from './moneyError';
 
 beforeEach(() => {
   userAccountStore.updateSelectedLang('fa');
@@ -90,6 +90,23 @@ test.each([
 
 test('money that nobody changed is fine, also with the decimals of earlier days', () => {
   expect(moneyError('528440.37', { before: 528440.37 })).toBeUndefined();
+  expect(priceError('12.345', 12.345)).toBeUndefined();
+  expect([moneyError('450.000', { before: 450 }), priceError('450.000', 450)]).toEqual([
+    'RIALS_HAVE_NO_DECIMALS',
+    'RIALS_HAVE_NO_DECIMALS',
+  ]);
+});
+
+test('a price may have decimals, but in rials not three: they are thousands', () => {
+  const prices = ['450.000', '12.5', '12.3456', '12a'];
+  expect(prices.map((price) => priceError(price))).toEqual([
+    'RIALS_HAVE_NO_DECIMALS',
+    undefined,
+    undefined,
+    'largeNumberError',
+  ]);
+  businessStore.updateSelectedBusinessSettings({ ...businessStore.selectedBusinessSettings, currencyCode: 'EUR' });
+  expect(priceError('0.375')).toBeUndefined();
 });
 
 test.each([

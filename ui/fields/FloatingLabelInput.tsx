@@ -5,7 +5,7 @@ import { fieldText, fieldWidth, isLeftToRightKeyboard, readTyped } from './Field
 import { FloatingField, type FloatingFieldProps } from './FloatingField';
 import { memoField } from './memoField';
 import { ReadOnlyRow } from './ReadOnlyRow';
-import { businessFormat, readAmount, showAmount } from './typedAmount';
+import { businessFormat, useTypedAmount } from './typedAmount';
 
 interface FloatingLabelInputProps extends FloatingFieldProps {
   /** The text inside the empty input; `placeholder` is the label. */
@@ -38,8 +38,9 @@ export const FloatingLabelInput = memoField(function FloatingLabelInput({
   ...field
 }: FloatingLabelInputProps) {
   // Codes have keyboards without a point.
-  const format = field.keyboardType === 'decimal-pad' ? businessFormat() : undefined;
-  const shown = format ? showAmount(fieldText(field.value), format) : fieldText(field.value);
+  const isFigure = field.keyboardType === 'decimal-pad';
+  const figure = useTypedAmount(fieldText(field.value), businessFormat(), { isQuantity: true });
+  const shown = isFigure ? figure.shown : fieldText(field.value);
   if (disabled) {
     const { widthPercentage, widthNumber, containerStyle } = field;
     return (
@@ -50,8 +51,7 @@ export const FloatingLabelInput = memoField(function FloatingLabelInput({
       />
     );
   }
-  const read = (text: string) =>
-    format ? readAmount(text, shown, format, true) : readTyped(text, field.keyboardType, enDigits);
+  const read = (text: string) => (isFigure ? figure.read(text) : readTyped(text, field.keyboardType, enDigits));
   return (
     <FloatingField
       {...field}

@@ -1,14 +1,17 @@
 import { userAccountStore } from '@/core/stores/userAccount';
-import { readAmount, showAmount } from './typedAmount';
+import { readAmount, showAmount, type TypedMarks } from './typedAmount';
 
-/** What stands in a field after each key, and what the screen has got. */
-function type(keys: string, format: string, before = ''): [shown: string, plain: string] {
-  let plain = before;
+/** What a field shows after each key, where "<" takes the last sign back, and what the screen has got in the end. */
+function type(keys: string, format: string): [seen: string[], plain: string] {
+  const marks: TypedMarks = {};
+  const seen = [];
+  let [plain, shown] = ['', ''];
   for (const key of keys) {
-    const shown = showAmount(plain, format, true);
-    plain = readAmount(shown + key, shown, format);
+    plain = readAmount(key === '<' ? shown.slice(0, -1) : shown + key, shown, format, { marks });
+    shown = showAmount(plain, format, true);
+    seen.push(shown);
   }
-  return [showAmount(plain, format, true), plain];
+  return [seen, plain];
 }
 
 test.each([
@@ -25,7 +28,45 @@ test.each([
   ['12/5', ',.', '12.5', '12.5'],
 ])('typed %s in the format "%s" reads %s', (keys, format, shown, plain) => {
   userAccountStore.updateSelectedLang('fa');
-  expect(type(keys, format)).toEqual([shown, plain]);
+  const [seen, amount] = type(keys, format);
+  expect([seen.at(-1), amount]).toEqual([shown, plain]);
+});
+
+test.each([
+  ['12.500.000', ',.', '1 12 12. 12.5 12.50 12.500 12,500 125,000 1,250,000 12,500,000', '12500000'],
+  ['۱۲/۵۰۰/۰۰۰', ',.', '1 12 12. 12.5 12.50 12.500 12,500 125,000 1,250,000 12,500,000', '12500000'],
+  ['1.500,00', '.,', '1 1, 1,5 1,50 1,500 1.500, 1.500,0 1.500,00', '1500.00'],
+  ['1,500.00', '.,', '1 1, 1,5 1,50 1,500 1.500, 1.500,0 1.500,00', '1500.00'],
+  ['1.500,00', ',.', '1 1. 1.5 1.50 1.500 1,500. 1,500.0 1,500.00', '1500.00'],
+  ['1.500.<<<<.5', ',.', '1 1. 1.5 1.50 1.500 1,500 150 15 1  . .5', '.5'],
+])('typed %s in the format "%s" shows %s', (keys, format, seen, plain) => {
+  userAccountStore.updateSelectedLang('fa');
+  expect(type(keys, format)).toEqual([seen.split(' '), plain]);
+});
+
+test.each([
+  ['12.500.000.000.5', ',.', '125000000005'],
+  ['12٫500٫000', ',.', '12500000'],
+  ['۱۲،۵۰۰،۰۰۰', ',.', '12500000'],
+  ['12.500٬000', ',.', '12500000'],
+  ['1.500.000,25', '.,', '1500000.25'],
+  ['1,500,000.25', '.,', '1500000.25'],
+  ['۹۹،۹۰', '.,', '99.90'],
+  ['1 500 000,25', ' ,', '1500000.25'],
+  // One mark, or none with a group of thousands, is followed by decimals.
+  ['0.375.', ',.', '0.375.'],
+  ['1.5.', ',.', '1.5.'],
+  ['1.500 ', ',.', '1.500'],
+  ['450/000', ',.', '450.000'],
+])('typed %s in the format "%s" is %s', (keys, format, plain) => {
+  userAccountStore.updateSelectedLang('fa');
+  expect(type(keys, format)[1]).toBe(plain);
+});
+
+test('a mark typed later, in the middle, shows what the other one is too', () => {
+  userAccountStore.updateSelectedLang('fa');
+  expect(readAmount('12.500.000', '12.500000', ',.')).toBe('12500000');
+  expect(readAmount('1..500,00', '1.500,00', '.,')).toBe('1500.00');
 });
 
 test.each([
@@ -45,14 +86,16 @@ test.each([
   ['12 million', '12 million', '12 million'],
   ['1.5,234', '1.5,234', '1.5,234'],
   ['1402/05/12', '1402/05/12', '1402/05/12'],
+  ['۱۲/۵۰۰/۰۰۰', '12500000', '12500000'],
+  ['۴۵۰/۰۰۰', '450.000', '450.000'],
 ])('pasted %s is %s where a comma stands between thousands, %s where a point does', (text, comma, point) => {
   expect([readAmount(text, '', ',.'), readAmount(text, '', '.,')]).toEqual([comma, point]);
 });
 
 test('a pasted quantity keeps its grams, as the page itself writes them', () => {
-  expect(readAmount('2,375', '', '.,', true)).toBe('2.375');
-  expect(readAmount('2.375', '', ',.', true)).toBe('2.375');
-  expect(readAmount('2,375', '', ',.', true)).toBe('2375');
+  expect(readAmount('2,375', '', '.,', { isQuantity: true })).toBe('2.375');
+  expect(readAmount('2.375', '', ',.', { isQuantity: true })).toBe('2.375');
+  expect(readAmount('2,375', '', ',.', { isQuantity: true })).toBe('2375');
 });
 
 test('a sign that is taken out or put between digits changes that place alone', () => {

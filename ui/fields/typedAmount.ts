@@ -1,11 +1,12 @@
+import { useRef } from 'react';
 import { businessStore } from '@/core/stores/business';
 import { userAccountStore } from '@/core/stores/userAccount';
 import { cleanNumber, readWrittenAmount } from '@/ui/text/writtenAmount';
 
 /*
- * Every field for an amount, a quantity or a percentage reads and shows its text by these two. Screens hold the plain form:
- * Latin digits with at most one point. A format is two signs, as the business settings have it: what stands between
- * thousands, and what stands before decimals.
+ * Every field for an amount, a quantity or a percentage reads and shows its text by `useTypedAmount`. Screens hold the
+ * plain form: Latin digits with at most one point. A format is two signs, as the business settings have it: what stands
+ * between thousands, and what stands before decimals.
  */
 
 /** The bank writes its rials so, whatever the format of the business is. */
@@ -23,13 +24,40 @@ export function showAmount(plain: string, format: string, isGrouped = false): st
 /** A quantity or a percentage as the business writes it outside of fields. In euros, "1.375 kg" would be more than a ton. */
 export const figureText = (figure: number | string): string => showAmount(String(figure), businessFormat());
 
+/** What a field remembers of the keys that were pressed for marks, as it shows the format's signs in their place. */
+export interface TypedMarks {
+  /** Stands before the decimals. */
+  point?: string;
+  /** Has turned out to stand between thousands. */
+  thousands?: string;
+}
+
 const isDecimalKey = (key: string, thousands: string) =>
   key === '.' || key === '٫' || (key === '/' && userAccountStore.isPersian) || (key === ',' && thousands !== ',');
 
-/** What a pressed key adds to a plain amount. Letters stay, so that the field can show an error. */
-function readKey(key: string, thousands: string): string {
-  if (isDecimalKey(key, thousands)) return '.';
-  return [',', '٬', ' '].includes(key) ? '' : key;
+const TWO_MARKS = /^(-?[1-9]\d{0,2})\.(\d{3})\.(\d*)$/;
+
+/**
+ * The plain amount with a mark typed between `start` and `end`. The first one stands before decimals, until a second one
+ * shows that it stands between thousands: "12.500.000", or "1.500,00" where a business has commas between them.
+ */
+function typeMark(start: string, key: string, end: string, [thousands, point]: string, marks: TypedMarks): string {
+  const unchanged = start + end;
+  if (key === ' ' || (key === marks.thousands && /^-?\d{4}/.test(unchanged))) return unchanged;
+  const [, whole, group, rest = ''] = TWO_MARKS.exec(`${start}.${end}`) ?? [];
+  const known = marks.point ?? point;
+  const isAlike = key === known || key === '٬';
+  if (whole && !isAlike) {
+    Object.assign(marks, start.includes('.') ? { thousands: known, point: key } : { thousands: key });
+    return `${whole}${group}.${rest}`;
+  }
+  if (whole && isAlike && (rest === '' || rest.length === 3)) {
+    Object.assign(marks, { thousands: known, point: undefined });
+    return whole + group + rest;
+  }
+  if (!isDecimalKey(key, thousands)) return unchanged;
+  if (!unchanged.includes('.')) marks.point = key;
+  return `${start}.${end}`;
 }
 
 /** Splits a changed text into the new signs, and what stood before and after them already. */
@@ -40,12 +68,17 @@ function findAdded(text: string, before: string): [start: string, added: string,
   return [text.slice(0, start), text.slice(start, text.length - end), text.slice(text.length - end)];
 }
 
+interface Typing {
+  /** Weighed to the gram: a pasted "2,375" isn't read as thousands then, where a comma stands before decimals. */
+  isQuantity?: boolean;
+  marks?: TypedMarks;
+}
+
 /**
  * The plain amount that a changed text means. One sign at a time is typed, and its keys are those that people reach for;
- * more at once is pasted. Goods are weighed to the gram: of them "2,375" isn't read as thousands where a comma stands before
- * decimals.
+ * more at once is pasted. Letters stay, so that the field can show an error.
  */
-export function readAmount(changed: string, shown: string, format: string, isQuantity = false): string {
+export function readAmount(changed: string, shown: string, format: string, { isQuantity, marks = {} }: Typing = {}) {
   const [thousands, point] = format;
   const text = cleanNumber(changed);
   const [start, added, end] = findAdded(text, cleanNumber(shown));
@@ -56,6 +89,21 @@ export function readAmount(changed: string, shown: string, format: string, isQua
       hasSlash: userAccountStore.isPersian,
     });
   }
-  const plain = (part: string) => part.replaceAll(thousands, '').replaceAll(point, '.');
-  return plain(start) + readKey(added, thousands) + plain(end);
+  const [before, behind] = [start, end].map((part) => part.replaceAll(thousands, '').replaceAll(point, '.'));
+  const isMark = isDecimalKey(added, thousands) || [',', '٬', ' '].includes(added);
+  return isMark ? typeMark(before, added, behind, format, marks) : before + added + behind;
+}
+
+interface TypedAmount extends Pick<Typing, 'isQuantity'> {
+  isGrouped?: boolean;
+}
+
+/** What a field shows of a plain amount, and how it reads what becomes of that while somebody types. */
+export function useTypedAmount(plain: string, format: string, { isGrouped, isQuantity }: TypedAmount = {}) {
+  const marks = useRef<TypedMarks>({});
+  const shown = showAmount(plain, format, isGrouped);
+  return {
+    shown,
+    read: (changed: string) => readAmount(changed, shown, format, { isQuantity, marks: marks.current }),
+  };
 }

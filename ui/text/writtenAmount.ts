@@ -1,12 +1,14 @@
 import { toLatinDigits, withoutDirectionMarks } from './digits';
 
-/** Latin digits and ordinary blanks. */
-export const cleanNumber = (text: string) => toLatinDigits(withoutDirectionMarks(text)).replaceAll(/\s/g, ' ');
+/** Latin digits, ordinary blanks and commas. */
+export const cleanNumber = (text: string) =>
+  toLatinDigits(withoutDirectionMarks(text)).replaceAll(/\s/g, ' ').replaceAll('،', ',');
 
 /** A currency beside an amount; any other word may change what the number means ("12 million"). */
 const CURRENCY = String.raw`(?:[A-Z]{3}|ریال|\p{Sc})?`;
 const WRITTEN = new RegExp(String.raw`^ *${CURRENCY} *([+-]?)([\d.,٫٬/ ]*\d[.٫]?)(-?) *${CURRENCY} *$`, 'u');
-const GROUPED = /^([1-9]\d{0,2}(?:([,. ])\d{3})(?:\2\d{3})*)(?:(?!\2)[.,٫](\d*))?$/;
+/** A slash or a Persian decimal mark stands between thousands only where a second mark follows it. */
+const GROUPED = /^(?!\d+[/٫]\d*$)([1-9]\d{0,2}(?:([,. /٫])\d{3})(?:\2\d{3})*)(?:(?!\2)[.,٫/](\d*))?$/;
 const UNGROUPED = /^(\d*)(?:[.,٫/](\d*))?$/;
 
 interface Signs {

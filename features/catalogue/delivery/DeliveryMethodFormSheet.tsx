@@ -2,6 +2,7 @@ import { useState } from 'react';
 import type { DeliveryMethod } from '@/core/stores/types';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { FormattedAmountInput } from '@/ui/amounts/FormattedAmountInput';
+import { priceError } from '@/ui/amounts/moneyError';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { BottomSheetModal } from '@/ui/dialogs/BottomSheetModal';
 import { FloatingLabelInput } from '@/ui/fields/FloatingLabelInput';
@@ -44,11 +45,12 @@ function Form({ initialData, onSubmit, isSaving }: FormProps) {
   const [description, setDescription] = useState(initialData?.description ?? '');
   const [cost, setCost] = useState(String(initialData?.cost ?? ''));
   const [hasError, setHasError] = useState(false);
+  const hasWrongCost = priceError(cost, initialData?.cost) !== undefined;
 
   const handleSave = () => {
     const isMissing = title.trim() === '';
     setHasError(isMissing);
-    if (isMissing) return;
+    if (isMissing || hasWrongCost) return;
     onSubmit({
       _id: initialData?._id,
       title: title.trim(),
@@ -83,6 +85,7 @@ function Form({ initialData, onSubmit, isSaving }: FormProps) {
         keyboardType="decimal-pad"
         value={cost}
         onChangeText={setCost}
+        hasError={hasWrongCost}
       />
       <PrimaryButton
         title={t(initialData ? 'save' : 'CREATE_SHIPPING_METHOD')}

@@ -94,7 +94,7 @@ const DocumentEditorForm = observer(function DocumentEditorForm({
   const section = useOpenSections();
 
   const figures = figuresOf(formState);
-  const errors = checkDocument(formState, figures);
+  const errors = checkDocument(formState, figures, form.initial);
   const { items } = formState;
   const hasItemErrors = items.some((line) => hasTrueProperty(line.errors));
   const { type, infoType } = kind;

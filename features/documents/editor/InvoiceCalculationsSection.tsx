@@ -63,7 +63,6 @@ export const InvoiceCalculationsSection = observer(function InvoiceCalculationsS
         value={shippingAmount}
         onChangeText={(text) => updateFormState({ shippingAmount: text })}
         hasError={errors.shippingAmount}
-        errorText={t('largeNumberError')}
       />
       {vatList.length && numberOf(shippingAmount) > 0 ? (
         <SelectField

@@ -106,7 +106,6 @@ const LineFields = observer(function LineFields({
         value={unitPrice}
         onChangeText={(text) => edit({ unitPrice: text })}
         hasError={errors.unitPrice}
-        errorText={t('largeNumberError')}
       />
       {vatList.length ? (
         <SelectField

@@ -1,5 +1,8 @@
 import type { Invoice } from '@/api/invoices';
-import { numberToSend, toDocumentForm, toInvoiceBody, withNewest } from './documentForm';
+import { businessStore } from '@/core/stores/business';
+import { figuresOf } from '@/features/figures/documentArithmetic';
+import { changeLine } from './formLine';
+import { checkDocument, numberToSend, toDocumentForm, toInvoiceBody, withNewest } from './documentForm';
 
 const stored: Invoice = {
   _id: 'a',
@@ -126,4 +129,19 @@ test('lines are laid over a colleague’s one by one', () => {
     'i  3 100',
     'j  4 10',
   ]);
+});
+
+test('three decimals in rials are thousands, unless a document has come with them', () => {
+  businessStore.updateSelectedBusinessSettings({ ...businessStore.selectedBusinessSettings, currencyCode: 'IRR' });
+  const items = [{ ...stored.items![0], unitPrice: 33.333 }];
+  const opened = toDocumentForm({ ...stored, items, shippingAmount: 12.345 });
+  const errorsOf = (form: typeof opened, initial = opened) => checkDocument(form, figuresOf(form), initial);
+  const typed = { ...opened, shippingAmount: '450.000', discountFlat: '1.000' };
+  expect(errorsOf(opened)).toMatchObject({ shippingAmount: false, discountFlat: false });
+  expect(errorsOf(typed)).toMatchObject({ shippingAmount: true, discountFlat: true });
+  expect(errorsOf(typed, { ...typed, isDraft: true })).toMatchObject({ shippingAmount: true, discountFlat: true });
+
+  const [line] = opened.items;
+  expect(changeLine(line, { quantity: '3' }).errors.unitPrice).toBe(false);
+  expect(changeLine(line, { unitPrice: '450.000' }).errors.unitPrice).toBe(true);
 });

@@ -5,7 +5,7 @@ import { layChanges } from '@/core/request/layChanges';
 import { businessStore } from '@/core/stores/business';
 import { calculateRawSubTotal } from '@/features/figures/documentArithmetic';
 import type { DocumentFigures, Figure } from '@/features/figures/documentFigures';
-import { checkErrors } from '@/ui/amounts/checks';
+import { priceError } from '@/ui/amounts/moneyError';
 import { today } from '@/ui/dates/dates';
 import { withNewFiles } from '@/ui/files/storedFiles';
 import { checkDiscounts, toFormLine, type FormLine } from './formLine';
@@ -163,10 +163,13 @@ export const toInvoiceBody = (form: DocumentForm, uploaded?: readonly string[]):
   paymentDescription: form.paymentDescription,
 });
 
-/** What is wrong with the figures that concern the document as a whole. */
-export const checkDocument = (form: DocumentForm, { netSum, total }: DocumentFigures) => ({
-  ...checkDiscounts(form, netSum, total),
-  shippingAmount: checkErrors(form.shippingAmount),
-});
+/** What is wrong with the figures that concern the document as a whole. A draft may have been left with errors. */
+export function checkDocument(form: DocumentForm, { netSum, total }: DocumentFigures, initial: DocumentForm) {
+  const before = initial.isDraft ? undefined : initial;
+  return {
+    ...checkDiscounts(form, netSum, total, before),
+    shippingAmount: priceError(form.shippingAmount, before?.shippingAmount) !== undefined,
+  };
+}
 
 export type DocumentErrors = ReturnType<typeof checkDocument>;

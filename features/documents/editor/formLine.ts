@@ -4,6 +4,7 @@ import { lineTotals, type DocumentLine } from '@/features/figures/documentLines'
 import { itemTotalPrice } from '@/features/figures/linePrices';
 import { checkErrors } from '@/ui/amounts/checks';
 import type { Discount } from '@/ui/amounts/discounts';
+import { priceError } from '@/ui/amounts/moneyError';
 
 const typedFigures = ['quantity', 'unitPrice', 'discountRate', 'discountFlat', 'taxable'] as const;
 const lineFigures = [...typedFigures, 'totalPrice'] as const;
@@ -18,24 +19,36 @@ export interface FormLine extends Omit<InvoiceItem, LineFigure>, Figures {
   lineId: string;
   /** Which of the amounts can't be taken as they are. */
   errors: Record<LineFigure, boolean>;
+  /** What the line came with: left as it is, it is no error. */
+  before?: Before;
 }
 
+/** Prices of earlier days, which may have decimals that nobody would type now. */
+type Before = Partial<Record<'unitPrice' | 'discountFlat', Figure>>;
+
+const isWrong = (...price: Parameters<typeof priceError>) => priceError(...price) !== undefined;
+
 /** The errors of a line's or a document's two discounts. Worked out each time, as a stored flag could be out of date. */
-export function checkDiscounts({ discountFlat, discountRate }: Discount, most: number, total: number) {
+export function checkDiscounts(
+  { discountFlat, discountRate }: Discount,
+  most: number,
+  total: number,
+  before: Before = {},
+) {
   const [flat, rate] = [numberOf(discountFlat), numberOf(discountRate)];
   return {
-    discountFlat: checkErrors(discountFlat) || (most > 0 && flat > most) || (total < 0 && flat > 0),
+    discountFlat: isWrong(discountFlat, before.discountFlat) || (most > 0 && flat > most) || (total < 0 && flat > 0),
     // A negative percentage would show as an extra charge, though the server gets 0.
     discountRate: checkErrors(discountRate) || rate < 0 || rate > 100 || (total < 0 && rate > 0),
   };
 }
 
-const checkLine = (line: Figures): Record<LineFigure, boolean> => ({
+const checkLine = (line: Figures & Pick<FormLine, 'before'>): Record<LineFigure, boolean> => ({
   quantity: checkErrors(line.quantity) || numberOf(line.quantity) < 0,
-  unitPrice: checkErrors(line.unitPrice),
+  unitPrice: isWrong(line.unitPrice, line.before?.unitPrice),
   taxable: checkErrors(line.taxable),
   totalPrice: checkErrors(line.totalPrice),
-  ...checkDiscounts(line, numberOf(line.unitPrice), itemTotalPrice(line)),
+  ...checkDiscounts(line, numberOf(line.unitPrice), itemTotalPrice(line), line.before),
 });
 
 let lineCount = 0;
@@ -45,7 +58,8 @@ const newLineId = () => `${Date.now()} ${(lineCount += 1)}`;
 /** A line as the form holds it, made of a stored one or of an item that was just picked. */
 export function toFormLine(line: Omit<InvoiceItem, LineFigure> & { [Name in LineFigure]?: Figure }): FormLine {
   const figures = Object.fromEntries(lineFigures.map((figure) => [figure, String(line[figure] ?? '')])) as Figures;
-  return { ...line, ...figures, lineId: newLineId(), errors: checkLine(figures) };
+  const before = { unitPrice: figures.unitPrice, discountFlat: figures.discountFlat };
+  return { ...line, ...figures, before, lineId: newLineId(), errors: checkLine({ ...figures, before }) };
 }
 
 /** The line for a picked item. Purchases take its purchase prices. */

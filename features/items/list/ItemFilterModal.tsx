@@ -4,7 +4,7 @@ import { View } from 'react-native';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { useItemCategories } from '@/features/items/shared/itemCategoryQueries';
 import { DEFAULT_ITEM_FILTERS, type ItemFilters } from '@/features/items/shared/itemQueries';
-import { checkErrors } from '@/ui/amounts/checks';
+import { priceError } from '@/ui/amounts/moneyError';
 import { EntryRow } from '@/ui/buttons/EntryRow';
 import { Segments } from '@/ui/choices/Segments';
 import { SelectField } from '@/ui/choices/SelectField';
@@ -73,7 +73,7 @@ export const ItemFilterModal = observer(function ItemFilterModal({
       isVisible={isModalVisible}
       onClose={onModalClose}
       onClear={countDifferentKeys(chosen, DEFAULT_ITEM_FILTERS) ? () => setFilters(DEFAULT_ITEM_FILTERS) : undefined}
-      hasErrors={checkErrors(filters.fromPrice) || checkErrors(filters.toPrice)}
+      hasErrors={[filters.fromPrice, filters.toPrice].some((price) => priceError(price))}
       onApply={() => handleFilter(chosen)}
     >
       <Segments

@@ -7,6 +7,7 @@ import type { ItemFilters } from '@/features/items/shared/itemQueries';
 import { amountText } from '@/ui/amounts/businessCurrency';
 import { checkErrors } from '@/ui/amounts/checks';
 import { FormattedAmountInput } from '@/ui/amounts/FormattedAmountInput';
+import { priceError } from '@/ui/amounts/moneyError';
 import { RangeSlider } from '@/ui/choices/RangeSlider';
 import { Palette } from '@/ui/look/Palette';
 import { roundToHigherThousand } from './roundToHigherThousand';
@@ -32,8 +33,7 @@ export const PriceRangeFields = observer(function PriceRangeFields({
   const maximum = roundToHigherThousand(topPrice);
   const field = (name: keyof PriceRange, value: string) => ({
     value,
-    hasError: checkErrors(value),
-    errorText: t('largeNumberError'),
+    hasError: priceError(value) !== undefined,
     widthPercentage: 100,
     onChangeText: (text: string) => onChange({ [name]: text }),
   });

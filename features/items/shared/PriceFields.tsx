@@ -20,15 +20,8 @@ interface PriceFieldProps {
 
 /** A price, with the business's currency in its title. */
 export const PriceField = observer(function PriceField({ title, ...field }: PriceFieldProps) {
-  const { t } = useTranslation();
   const currency = businessCurrency();
-  return (
-    <FormattedAmountInput
-      {...field}
-      placeholder={currency ? `${title} (${currency})` : title}
-      errorText={t('largeNumberError')}
-    />
-  );
+  return <FormattedAmountInput {...field} placeholder={currency ? `${title} (${currency})` : title} />;
 });
 
 interface PriceFieldsProps {

@@ -12,6 +12,8 @@ test.each([
   ['inventoryCount', '2,5', refused, refused],
   ['inventoryCount', '-5', ok, ok],
   ['unitPrice', '', ok, ok],
+  ['unitPrice', '450.000', refused, refused],
+  ['inventoryCount', '2.375', ok, ok],
 ] as const)('%s of %s, for an item and for a variant', (field, text, forItem, forVariant) => {
   const price = { unitPrice: '1000', discountFlat: '', discountRate: '' };
   expect(checkFigure(price, {}, field, text)[field]).toBe(forItem);

@@ -1,6 +1,7 @@
 import { t } from '@/core/translations/LanguageProvider';
 import { checkErrors } from '@/ui/amounts/checks';
 import type { DiscountKind } from '@/ui/amounts/discounts';
+import { priceError } from '@/ui/amounts/moneyError';
 import type { VariantFigure } from './itemForm';
 
 export type FigureErrors = Partial<Record<VariantFigure, boolean>>;
@@ -15,6 +16,9 @@ interface Price {
 const isRateRefused = (rate: string, canBeFree: boolean) =>
   Number(rate) < 0 || (canBeFree ? Number(rate) > 100 : Number(rate) >= 100);
 
+const isUnreadable = (field: VariantFigure, text: string) =>
+  field === 'inventoryCount' || field === 'discountRate' ? checkErrors(text) : priceError(text) !== undefined;
+
 /** Which figures can't be taken as they are, once `text` has been typed into one of them. */
 export function checkFigure(
   { unitPrice, discountFlat }: Price,
@@ -26,8 +30,8 @@ export function checkFigure(
   const isRefused =
     (field === 'discountRate' && isRateRefused(text, canBeFree)) ||
     (field === 'discountFlat' && (Number(text) < 0 || Number(text) >= Number(unitPrice)));
-  const checked = { ...errors, [field]: checkErrors(text) || (text !== '' && isRefused) };
-  if (field !== 'unitPrice' || checkErrors(discountFlat)) return checked;
+  const checked = { ...errors, [field]: isUnreadable(field, text) || (text !== '' && isRefused) };
+  if (field !== 'unitPrice' || priceError(discountFlat)) return checked;
   const isTooMuch = Number(discountFlat) >= Number(text);
   // A discount of 0 on a price of 0 is fine, unless it was refused before.
   return { ...checked, discountFlat: isTooMuch && (Number(discountFlat) > 0 || errors.discountFlat) };

@@ -113,7 +113,6 @@ export const PaymentMethodForm = observer(function PaymentMethodForm({ title, in
           value={formState.limitedValue}
           onChangeText={(text) => updateFormState({ limitedValue: text })}
           hasError={errors.limitedValue}
-          errorText={t('largeNumberError')}
         />
       ) : null}
     </ScreenContainer>

@@ -1,6 +1,7 @@
 import type { PaymentGateway, PaymentGatewayBody } from '@/api/payments';
 import { layChanges } from '@/core/request/layChanges';
-import { checkErrors, hasTrueProperty } from '@/ui/amounts/checks';
+import { hasTrueProperty } from '@/ui/amounts/checks';
+import { priceError } from '@/ui/amounts/moneyError';
 import { isWholeIban } from '@/ui/fields/accountNumbers';
 
 /** A payment method as it is being written. */
@@ -36,7 +37,7 @@ export function checkPaymentMethod({
   const errors = {
     cardNumber: cardNumber !== '' && cardNumber.length !== CARD_LENGTH,
     iban: ibanDigits !== '' && !isWholeIban(iban),
-    limitedValue: limited && checkErrors(limitedValue),
+    limitedValue: limited && priceError(limitedValue) !== undefined,
   };
   const hasNumber = Boolean(cardNumber || accountNumber.trim() || ibanDigits);
   return { errors, canSubmit: title.trim() !== '' && hasNumber && !hasTrueProperty(errors) };
