@@ -1,5 +1,5 @@
 import { createAccountSlugFourthLevel, updateDefaultAccountMappings, type PostingRole } from '@/api/chartOfAccounts';
-import { getCheckList } from '@/api/checks';
+import { createCheck, getCheckList, updateCheckStatus } from '@/api/checks';
 import { getVatReport } from '@/api/ledger';
 import { getCreditorsPaginated, getDebitorsPaginated } from '@/api/payments';
 import { findNode } from '@/features/accounting/shared/coaTree';
@@ -9,11 +9,16 @@ import { transaction } from '@/local-backend/server/records';
 import { logIn, testBackend } from '@/testing/testSession';
 import { chartOf, storedChart, toPath, yearsOf } from './charts';
 import { companyOwners } from './registers';
-import { postVoucher, roleLine } from './vouchers';
+import { linesOf, postVoucher, roleLine } from './vouchers';
 
-testBackend();
+const backend = testBackend();
 const shop = 'business-toranj';
 const business = () => businesses.get(shop)!;
+
+beforeEach(async () => {
+  backend.reset();
+  await logIn('maryam@pelora.example');
+});
 
 /** What people owe and are owed, what VAT has come and gone, and the cheques. */
 async function standingIn(yearId: string) {
@@ -40,8 +45,19 @@ async function leadElsewhere(yearId: string, roles: readonly PostingRole[]) {
   }
 }
 
+/** Enters an amount for a record where a role leads. */
+const enter = (yearId: string, role: PostingRole, amount: number, code: number) =>
+  transaction(() =>
+    postVoucher(business(), {
+      ...{ createDate: 1, companyFinancialYearId: yearId },
+      voucherItems: [
+        roleLine(shop, yearId, role, 'DEBIT', amount, code),
+        roleLine(shop, yearId, 'CLOSING_PNL_DEPOSITED', 'CREDIT', amount),
+      ],
+    }),
+  );
+
 test('another default account changes nothing that stands in the books, and what comes there later joins it', async () => {
-  await logIn('maryam@pelora.example');
   const [past, current] = yearsOf(business())
     .slice(-2)
     .map(({ _id }) => _id);
@@ -58,23 +74,30 @@ test('another default account changes nothing that stands in the books, and what
   const owed = async () =>
     (await standingIn(current)).people[0].find(({ customerId }) => customerId === owner._id)?.currentBalance ?? 0;
   const owedBefore = await owed();
-  const enter = (yearId: string, role: PostingRole, amount: number) =>
-    transaction(() =>
-      postVoucher(business(), {
-        ...{ createDate: 1, companyFinancialYearId: yearId },
-        voucherItems: [
-          roleLine(shop, yearId, role, 'DEBIT', amount, owner.accCode),
-          roleLine(shop, yearId, 'CLOSING_PNL_DEPOSITED', 'CREDIT', amount),
-        ],
-      }),
-    );
-  enter(current, 'INVOICE_ACCOUNTS_RECEIVABLE', 1_000_000);
+  enter(current, 'INVOICE_ACCOUNTS_RECEIVABLE', 1_000_000, owner.accCode);
   // What an owner has put in stands under the same code, and is no debt.
-  enter(current, 'OPENING_OWNER_EQUITY', 5_000_000);
+  enter(current, 'OPENING_OWNER_EQUITY', 5_000_000, owner.accCode);
   expect(await owed()).toBe(owedBefore + 1_000_000);
 
   // The year before may have accounts that this one hasn't.
   await leadElsewhere(past, ['RETURN_ACCOUNTS_RECEIVABLE']);
-  enter(past, 'RETURN_ACCOUNTS_RECEIVABLE', 2_000_000);
+  enter(past, 'RETURN_ACCOUNTS_RECEIVABLE', 2_000_000, owner.accCode);
   expect(await owed()).toBe(owedBefore + 3_000_000);
+});
+
+test('a cheque of the year before can bounce though its account is missing in this one', async () => {
+  const [past, current] = yearsOf(business())
+    .slice(-2)
+    .map(({ _id }) => _id);
+  const total = async () => (await getCheckList(shop))!.itemInfo!.accountingReceivedNotesTotal;
+  const before = await total();
+  await leadElsewhere(past, ['PAYMENT_CHECK']);
+  const [{ _id: customerId }] = rowsOf(business(), customers);
+  const facts = { type: 'RECEIVED', status: 'RECEIVED', number: '1', amount: 5_000_000, dueDate: Date.now() } as const;
+  const { _id, accCode } = (await createCheck({ ...facts, companyId: shop, customerId }))!.itemInfo!;
+  enter(past, 'PAYMENT_CHECK', facts.amount, accCode!);
+  expect(await total()).toBe(before! + facts.amount);
+  expect((await updateCheckStatus(shop, _id, 'BOUNCED'))?.success).toBe(true);
+  expect(await total()).toBe(before);
+  expect(linesOf(shop, current).at(-1)).toMatchObject({ accountSlug: '1202', accountSlug2: String(accCode) });
 });

@@ -1,9 +1,10 @@
 import type { CheckStatusUpdate } from '@/api/checks';
 import type { PostingRole } from '@/api/chartOfAccounts';
 import type { Voucher } from '@/api/vouchers';
+import { findNode, slugsOf } from '@/features/accounting/shared/coaTree';
 import { round, sumOf } from '@/features/figures/documentFigures';
 import { firstStatuses, nextStatuses, statusesOf, statusRules } from '@/features/treasury/shared/checkSteps';
-import { defaultYearOf, rolePath, yearsOf } from '@/local-backend/books/charts';
+import { chartOf, defaultYearOf, rolePath, yearsOf } from '@/local-backend/books/charts';
 import { openLines } from '@/local-backend/books/people';
 import { bankAccounts } from '@/local-backend/books/registers';
 import { linesOf, postVoucher, roleLine, totalsOf, type PostedLine } from '@/local-backend/books/vouchers';
@@ -93,7 +94,11 @@ function postChange(
   holders: readonly Holder[],
 ) {
   const { yearId = defaultYearOf(business)._id, currentBalance = 0, line } = standing ?? {};
-  const path = line ?? rolePath(business._id, yearId, 'PAYMENT_CHECK');
+  // An account of the year before may be missing in this one.
+  const isThere = line && findNode(chartOf(business._id, yearId), slugsOf(line));
+  const path = isThere
+    ? line
+    : rolePath(business._id, yearId, check.type === 'RECEIVED' ? 'PAYMENT_CHECK' : 'OPENING_CHECK_ISSUED');
   const { generalType, subsidiaryType, detailedType, accountSlug } = path;
   const onCheck = { generalType, subsidiaryType, detailedType, accountSlug, accountSlug2: String(check.accCode) };
   const amount = round(Math.abs(currentBalance) + sumOf(holders.map((holder) => holder.amount)));
