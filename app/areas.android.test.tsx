@@ -70,7 +70,7 @@ test.each<[content: string, destination: PageDestination]>([
   [t('SELECT_CUSTOMER'), ['AllocatedReceiptScreen']],
   ['پیک و ارسال', ['AddExpenseStack', { screen: 'ExpensesScreen' }]],
   ['دارایی‌های جاری', ['BookKeepingStack', { screen: 'CoATabNavigator' }]],
-  ['دوره آموزش باریستا', ['BookKeepingStack', { screen: 'JournalLedgerScreen' }]],
+  [t('creditAmount'), ['BookKeepingStack', { screen: 'JournalLedgerScreen' }]],
   ['بانک ملی', ['BookKeepingStack', { screen: 'CheckReceived' }]],
   [t('OPENING_ASSET_TOTAL'), ['BookKeepingStack', { screen: 'OpeningBalanceScreen' }]],
   [t('FLOW_DEBIT'), ['BookKeepingStack', { screen: 'TrialBalanceScreen' }]],
