@@ -59,7 +59,10 @@ function soldIn(business: Kept<Business>, { fromDate, toDate, customerId }: Filt
       invoice.createDate <= (toDate ?? Infinity) &&
       (!customerId || invoice.customerId === customerId),
   );
-  return withCredits(business, 'sale', found).toSorted((one, other) => other.createDate - one.createDate);
+  // The newest first, also of those from one day.
+  return withCredits(business, 'sale', found)
+    .toSorted((one, other) => one.createDate - other.createDate)
+    .toReversed();
 }
 
 type SoldInvoice = ReturnType<typeof soldIn>[number];

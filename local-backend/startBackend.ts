@@ -11,7 +11,7 @@ import { routes } from './routes';
 import { parseBody, readContent } from './server/body';
 import { asSent, refuseUnread } from './server/input';
 import { businesses, mayIn, memberOf } from './server/businesses';
-import { now } from './server/clock';
+import { inZone, now } from './server/clock';
 import { takeFault } from './server/faults';
 import { findPage } from './server/pages';
 import { closeRecords, transaction } from './server/records';
@@ -200,7 +200,8 @@ function runRoute(route: AnyRoute, call: Operation & Call<string, object>): Repl
   const query = watchQuery(call.query);
   try {
     const result = transaction(() => {
-      const answer = route.answer({ ...call, query, ...checkAccess(route, call) });
+      const access = checkAccess(route, call);
+      const answer = inZone(access.session?.timeZone, () => route.answer({ ...call, query, ...access }));
       refuseUnread(call.body);
       return answer;
     });

@@ -1,5 +1,6 @@
 import type { Invoice, InvoiceState } from '@/api/invoices';
 import { remainingOf, type PaidAmounts } from './amountDue';
+import { dayOfInstant } from '@/ui/dates/dates';
 import { exactQuantity, numberOf, sumOf } from './documentFigures';
 
 type DeliveryState = 'NOT_DELIVERED' | 'PARTIALLY_DELIVERED' | 'DELIVERED';
@@ -35,7 +36,7 @@ export function getDeliveryNoteState({ items = [], deliveryNotes }: Delivered): 
 }
 
 /** The due day itself is still in time. */
-export const isDayOver = (date: number): boolean => new Date(date).setHours(24, 0, 0, 0) <= Date.now();
+export const isDayOver = (date: number, present = Date.now()): boolean => dayOfInstant(date) < dayOfInstant(present);
 
 export type PaidDocument = Pick<
   Invoice,

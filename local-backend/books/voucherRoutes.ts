@@ -13,6 +13,7 @@ import { listPage } from '@/local-backend/server/lists';
 import type { Kept } from '@/local-backend/server/records';
 import { refuse } from '@/local-backend/server/refusal';
 import { allowed, del, get, patch, post, put, type Answers, type Route } from '@/local-backend/server/router';
+import { wholeDay } from '@/ui/dates/dates';
 import { chartOf, yearOf } from './charts';
 import { recordOf } from './subLedgers';
 import { isInClosedYear, postVoucher, readVoucher, renumber, unpostVoucher, vouchers } from './vouchers';
@@ -82,14 +83,15 @@ const list = allowed(
 function write(business: Kept<Business>, body: Sent<api.Voucher>, before?: Kept<Voucher>) {
   const draft = readVoucher(body);
   const yearId = before?.companyFinancialYearId ?? yearOf(business, draft.companyFinancialYearId)._id;
-  // Half a day more or less, as the day may be another one where it was written.
-  const isOutside = [-DAY / 2, DAY / 2].every((shift) =>
+  // Older apps send a moment, which may be another day's where it was written: half a day more or less.
+  const isMoment = draft.createDate !== wholeDay(draft.createDate);
+  const isOutside = (isMoment ? [-DAY / 2, DAY / 2] : [0]).every((shift) =>
     isOutsideYear(yearOf(business, yearId), draft.createDate + shift),
   );
   if (isOutside && draft.createDate !== before?.createDate) refuse('SERVER_DATE_OUTSIDE_YEAR');
-  const isOpening = ({ voucherKind, deletedBy, _id }: Partial<Kept<Voucher>>) =>
-    voucherKind === 'OPENNING_BALANCE' && !deletedBy && _id !== before?._id;
-  if (isOpening({ ...draft, _id: '' }) && ofYear(business, yearId).some(isOpening)) refuse('SERVER_OPENING_EXISTS');
+  const isOther = ({ deletedBy, _id }: Kept<Voucher>) => !deletedBy && _id !== before?._id;
+  if (isOpening(draft) && ofYear(business, yearId).some((one) => isOpening(one) && isOther(one)))
+    refuse('SERVER_OPENING_EXISTS');
   const voucher = postVoucher(
     business,
     {
@@ -118,7 +120,10 @@ const update: Answers<typeof api>['updateVoucher'] = change(
 
 type Order = (one: Kept<Voucher>, other: Kept<Voucher>) => number;
 const byNumber: Order = (one, other) => one.number - other.number;
-const byDate: Order = (one, other) => one.createDate - other.createDate || byNumber(one, other);
+const isOpening = ({ voucherKind }: Partial<Voucher>) => voucherKind === 'OPENNING_BALANCE';
+/** The opening balance comes before whatever else happened on the first day. */
+const byDate: Order = (one, other) =>
+  one.createDate - other.createDate || Number(isOpening(other)) - Number(isOpening(one)) || byNumber(one, other);
 
 const orders: Record<ReorderType, Order> = {
   BY_DATE: byDate,

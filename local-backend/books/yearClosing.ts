@@ -4,10 +4,11 @@ import type { FinancialYear } from '@/core/stores/types';
 import { slugsOf } from '@/features/accounting/shared/coaTree';
 import { yearsBefore } from '@/features/accounting/shared/years/yearsBefore';
 import type { Business } from '@/local-backend/server/businesses';
-import { now } from '@/local-backend/server/clock';
+import { today } from '@/local-backend/server/clock';
 import type { Kept } from '@/local-backend/server/records';
 import { refuse } from '@/local-backend/server/refusal';
 import { allowed, get, type Answers } from '@/local-backend/server/router';
+import { withinEdgeDay } from '@/ui/dates/dates';
 import { yearOf, yearsOf } from './charts';
 import {
   groupLines,
@@ -68,7 +69,7 @@ const closingTexts = {
   balance: { en: 'Closing balance', fa: 'سند اختتامیه' },
 };
 
-/** Closes on the last day of the year, or today when the year has no end. */
+/** Closes on the last day of the year, or today when that is still to come. */
 function enter(
   business: Kept<Business>,
   year: Kept<FinancialYear>,
@@ -78,7 +79,7 @@ function enter(
 ) {
   return postVoucher(business, {
     companyFinancialYearId: year._id,
-    createDate: Math.min(year.toDate ?? Infinity, now()),
+    createDate: Math.min(year.toDate ? withinEdgeDay(year.toDate) : Infinity, today()),
     type: 'AUTO',
     voucherKind,
     description: closingTexts[text][business.settings.lang === 'en' ? 'en' : 'fa'],

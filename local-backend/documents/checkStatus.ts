@@ -11,7 +11,7 @@ import { linesOf, postVoucher, roleLine, totalsOf, type PostedLine } from '@/loc
 import { customers } from '@/local-backend/customers/customers';
 import { expenses } from '@/local-backend/expenses';
 import { leastAmount, rowOf, rowsOf, type Business } from '@/local-backend/server/businesses';
-import { now } from '@/local-backend/server/clock';
+import { now, today } from '@/local-backend/server/clock';
 import { newId, type Kept } from '@/local-backend/server/records';
 import { refuse } from '@/local-backend/server/refusal';
 import { settleAfterPayment, settleBothWays } from './advances';
@@ -106,7 +106,7 @@ function postChange(
     currentBalance < 0 ? (['CREDIT', 'debitAmount'] as const) : (['DEBIT', 'creditAmount'] as const);
   const { _id: voucherId } = postVoucher(business, {
     companyFinancialYearId: yearId,
-    createDate: now(),
+    createDate: today(),
     type: 'AUTO',
     autoOptions: { module: 'CHECK' },
     description: `${business.settings.lang === 'en' ? 'Cheque' : 'چک'} ${check.number}`,
@@ -167,7 +167,7 @@ export function changeStatus(business: Kept<Business>, check: Kept<KeptCheck>, u
 
 /** Uses a cheque that was passed on to pay its new holder's purchases, the oldest first. */
 function payWithCheque(business: Kept<Business>, customerId: string, amount: number, voucherId: string) {
-  const times = { date: now(), createDate: now() };
+  const times = { date: today(), createDate: now() };
   const payment = { companyId: business._id, invoiceId: '', customerId, method: 'CHECK', amount, voucherId, ...times };
   purchasePayments.put({ ...payment, _id: newId() });
   settleAfterPayment(business, customerId);

@@ -10,7 +10,7 @@ import { vatAccounts } from '@/local-backend/books/registers';
 import { addresseeOf, customers, toReadAddressee, type Addressee } from '@/local-backend/customers/customers';
 import { items, toReadItem } from '@/local-backend/items';
 import { businesses, payable, rowOf, rowsOf, type Business } from '@/local-backend/server/businesses';
-import { now } from '@/local-backend/server/clock';
+import { now, today } from '@/local-backend/server/clock';
 import { filePath, openFile } from '@/local-backend/server/files';
 import {
   asSent,
@@ -156,7 +156,7 @@ export function completeDocument(
     addressee: addresseeOf(customer),
     companyId: business._id,
     items: lines.map((line) => completeLine(business, line, usualRate, before?.items)),
-    createDate: createDate ?? before?.createDate ?? now(),
+    createDate: createDate ?? before?.createDate ?? today(),
     shippingVatId: shippingVat?._id ?? null,
     shippingVatRate: shippingVat?.vatRate ?? 0,
     shippingVatAccCode: shippingVat?.accCode,

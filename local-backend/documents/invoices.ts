@@ -7,6 +7,7 @@ import { postVoucher, unpostVoucher } from '@/local-backend/books/vouchers';
 import { customers, namesCustomers } from '@/local-backend/customers/customers';
 import { moveStock } from '@/local-backend/items';
 import { businesses, leastAmount, payable, rowsOf, type Business } from '@/local-backend/server/businesses';
+import { today } from '@/local-backend/server/clock';
 import { optional, read, text, type Sent } from '@/local-backend/server/input';
 import { collection, newId, type Kept } from '@/local-backend/server/records';
 import { refuse } from '@/local-backend/server/refusal';
@@ -188,7 +189,7 @@ export function invoicesWithFigures(
       ...dues,
       // A voided invoice counts as unpaid, but nothing is due.
       amountDue: invoice.deleted ? 0 : dues.amountDue,
-      isOverdue: dues.state !== 'PAID' && Boolean(invoice.dueDate && isDayOver(invoice.dueDate)),
+      isOverdue: dues.state !== 'PAID' && Boolean(invoice.dueDate && isDayOver(invoice.dueDate, today())),
     };
   });
 }

@@ -5,7 +5,7 @@ import { round, sumOf } from '@/features/figures/documentFigures';
 import { postVoucher, roleLine, vouchers, yearOfVoucher } from '@/local-backend/books/vouchers';
 import { customers, namesCustomers } from '@/local-backend/customers/customers';
 import { rowsOf, type Business } from '@/local-backend/server/businesses';
-import { now } from '@/local-backend/server/clock';
+import { now, today } from '@/local-backend/server/clock';
 import { collection, newId, type Collection, type Kept } from '@/local-backend/server/records';
 
 export const paymentGateways = collection<PaymentGateway & { companyId: string }>('paymentGateways');
@@ -75,7 +75,7 @@ function postPayment(
   account?: PaymentAccount,
   kind: PaymentKind = 'sale',
 ) {
-  const { amount, method, date = now() } = payment;
+  const { amount, method, date = today() } = payment;
   const yearId = yearOfVoucher(business);
   const role = moneyRoles[method] ?? 'PAYMENT_ONLINE_GATEWAY_BANK';
   const [, personRole, moneySide, personSide] = directions[kind];
@@ -143,7 +143,7 @@ export function takeBackPayments(business: Kept<Business>, checkCode: number | u
     return rowsOf(business, rows)
       .filter(isByCheck)
       .map(({ _id, companyId, invoiceId, customerId, method, amount }) => {
-        const times = { date: now(), createDate: now() };
+        const times = { date: today(), createDate: now() };
         rows.put({ companyId, invoiceId, customerId, method, amount: -amount, ...times, voucherId, _id: newId() });
         return _id;
       });

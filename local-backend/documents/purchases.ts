@@ -3,6 +3,7 @@ import { isDayOver } from '@/features/figures/invoiceState';
 import { isInClosedYear, vouchers, yearOfVoucher, type VoucherDraft } from '@/local-backend/books/vouchers';
 import { customers, namesCustomers } from '@/local-backend/customers/customers';
 import { rowsOf, type Business } from '@/local-backend/server/businesses';
+import { today } from '@/local-backend/server/clock';
 import { filled, flag, ignored, optional, read, text, type Sent } from '@/local-backend/server/input';
 import { collection, type Kept } from '@/local-backend/server/records';
 import {
@@ -135,7 +136,7 @@ export function purchasesWithFigures(
       payments: amountPaid,
       fromAdvances: fromAdvances.get(purchase._id),
       ...dues,
-      isOverdue: dues.state !== 'PAID' && Boolean(purchase.dueDate && isDayOver(purchase.dueDate)),
+      isOverdue: dues.state !== 'PAID' && Boolean(purchase.dueDate && isDayOver(purchase.dueDate, today())),
     };
   });
 }

@@ -17,6 +17,7 @@ import { newId } from '@/local-backend/server/records';
 import { nextAccCode } from '@/local-backend/books/subLedgers';
 import { postVoucher, roleLine } from '@/local-backend/books/vouchers';
 import { closeAllAccounts, closeIncomeAndExpenses, openingAfter } from '@/local-backend/books/yearClosing';
+import { withinEdgeDay } from '@/ui/dates/dates';
 import { at, type Sample, type Shop } from './shop';
 
 const addBank = ({ business }: Shop, accountName: string, bankName: string, accountNumber: string) =>
@@ -48,7 +49,7 @@ function bookkeeping({ business }: Shop, yearId: string) {
     enter: (day: number, description: string, ...voucherItems: VoucherItem[]) =>
       postVoucher(business, {
         companyFinancialYearId: yearId,
-        createDate: fromDate! + day * DAY + DAY / 2,
+        createDate: withinEdgeDay(fromDate!) + day * DAY,
         description,
         voucherItems,
       }),

@@ -8,8 +8,8 @@ import { checks, type KeptCheck } from '@/local-backend/documents/checks';
 import { changeStatus } from '@/local-backend/documents/checkStatus';
 import { customers } from '@/local-backend/customers/customers';
 import { rowsOf } from '@/local-backend/server/businesses';
-import { DAY } from '@/local-backend/server/clock';
 import { newId } from '@/local-backend/server/records';
+import { withinEdgeDay } from '@/ui/dates/dates';
 import { addReceipt } from './payments';
 import { at, noon, type Sample, type Shop } from './shop';
 
@@ -115,7 +115,7 @@ function addDeposit(shop: Shop) {
   const { business } = shop;
   const [{ accCode: bank }] = rowsOf(business, bankAccounts);
   postVoucher(business, {
-    createDate: defaultYearOf(business).fromDate! + DAY / 4,
+    createDate: withinEdgeDay(defaultYearOf(business).fromDate!),
     description: 'آورده مالکان',
     voucherItems: [
       lineOf(shop, 'PAYMENT_BANK', 400_000_000, bank),

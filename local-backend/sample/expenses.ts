@@ -35,8 +35,7 @@ function addMoney({ business }: Shop, isIncome: boolean, count: number, kinds: M
   const codeOf = (rate = 0) => vatList.find(({ vatRate }) => vatRate === rate)?.accCode ?? '';
   for (let index = 0; index < count; index += 1) {
     const { name, amount, account, byBank, vatRate, parts = [], label, pictures = 0 } = at(kinds, index);
-    // Never later than now, so that a record that a user adds is the newest.
-    const date = Math.min(noon(-index * 3), now());
+    const date = noon(-index * 3);
     const items = parts.map(([title, totalAmount, rate]) => ({ title, totalAmount, vatAccCode: codeOf(rate) }));
     const entry = { amount: String(amount), vatAccCode: codeOf(vatRate) || 'none', expenseItems: items };
     const figures = expenseFigures(entry, vatList, currencyCode === 'IRR');

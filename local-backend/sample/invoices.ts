@@ -59,7 +59,7 @@ function addInvoice(shop: Shop, dueInDays: number, progress: Progress = {}): Kep
 function pay(shop: Shop, invoice: Kept<KeptInvoice>, share: number, attachments: string[]) {
   const { business } = shop;
   const method = at(['CASH', 'BANK_TRANSFER', 'CHECK'] as const, rowsOf(business, invoices).length - 1);
-  const date = invoice.createDate + DAY / 2;
+  const date = invoice.createDate + DAY;
   const { _id: invoiceId, customerId } = invoice;
   const amount = Math.round(figuresOf(invoice).total * share * 100) / 100;
   const account = (role: PostingRole, accCode: number | undefined) => ({

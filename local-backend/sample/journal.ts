@@ -4,10 +4,10 @@ import { defaultYearOf, mainCashBoxCode, toPath } from '@/local-backend/books/ch
 import { bankAccounts, pettyCashAccounts } from '@/local-backend/books/registers';
 import { postVoucher, roleLine, unpostVoucher, vouchers } from '@/local-backend/books/vouchers';
 import { rowsOf } from '@/local-backend/server/businesses';
-import { DAY } from '@/local-backend/server/clock';
 import { storeText } from '@/local-backend/server/files';
 import { pdfOf } from '@/local-backend/server/pdf';
 import { newId } from '@/local-backend/server/records';
+import { withinEdgeDay } from '@/ui/dates/dates';
 import { addPicture, noon, type Sample, type Shop } from './shop';
 
 const addPdf = (line: string) => storeText('contract.pdf', 'application/pdf', pdfOf(line))._id;
@@ -35,7 +35,7 @@ function addVouchers({ business, authors }: Shop, [centre, north]: VoucherLineTa
   const enter = (daysAgo: number, facts: Partial<Voucher>, ...voucherItems: VoucherItem[]) =>
     postVoucher(business, {
       companyFinancialYearId: yearId,
-      createDate: Math.max(noon(-daysAgo), fromDate! + DAY / 2),
+      createDate: Math.max(noon(-daysAgo), withinEdgeDay(fromDate!)),
       ...facts,
       voucherItems,
     });

@@ -52,7 +52,7 @@ function addPurchase(shop: Shop, dueInDays: number, { paidShare, isByCheck, ...f
     }),
   );
   if (!paidShare) return;
-  const date = purchase.createDate + DAY / 2;
+  const date = purchase.createDate + DAY;
   const check = rowsOf(business, checks).find(({ type }) => type === 'ISSUED');
   const amount = Math.round(figuresOf(purchase).total * paidShare);
   const { customerId } = purchase;

@@ -1,7 +1,7 @@
 import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import type { Business } from '@/local-backend/server/businesses';
-import { DAY, dayStart } from '@/local-backend/server/clock';
+import { DAY, today } from '@/local-backend/server/clock';
 import { storeFile } from '@/local-backend/server/files';
 import type { Kept } from '@/local-backend/server/records';
 
@@ -22,8 +22,8 @@ export interface Sample {
   exportShop?: (shop: Shop) => void;
 }
 
-/** Noon on a day so many days from today, as date pickers give it. */
-export const noon = (days: number) => dayStart(days) + DAY / 2;
+/** A day so many days from today, as forms give it. */
+export const noon = (days: number) => today() + days * DAY;
 
 /** The entry of a list that begins again at its end. */
 export const at = <Value>(list: readonly Value[], index: number) => list[index % list.length];

@@ -1,3 +1,5 @@
+import { instantOfDay } from '@/ui/dates/dates';
+
 let ahead = 0;
 
 /** The backend's time. Tests move it on, to let codes and tokens grow old. */
@@ -19,6 +21,25 @@ export const DAY = 24 * 60 * MINUTE;
 export function dayStart(days = 0): number {
   const date = new Date(now());
   return new Date(date.getFullYear(), date.getMonth(), date.getDate() + days).getTime();
+}
+
+let zoneOfUser: string | undefined;
+
+/** Runs what a user has asked for, in the time zone of their device. It must not wait for anything. */
+export function inZone<Result>(zone: string | undefined, work: () => Result): Result {
+  zoneOfUser = zone;
+  try {
+    return work();
+  } finally {
+    zoneOfUser = undefined;
+  }
+}
+
+/** The date that it is for whoever asks, as the app writes the days of documents, payments and vouchers. */
+export function today(): number {
+  // Sweden writes 2026-12-31.
+  const date = new Intl.DateTimeFormat('sv', { timeZone: zoneOfUser }).format(now());
+  return instantOfDay(Date.parse(date) / DAY);
 }
 
 const TEHRAN_MS = 210 * MINUTE;

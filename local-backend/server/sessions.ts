@@ -11,6 +11,8 @@ export interface Session {
   deviceId: string;
   deviceBrand: string;
   deviceModel: string;
+  /** Where the device was when it signed in; the backend's own without it. */
+  timeZone?: string;
   lastActiveTime: number;
   refreshToken: string;
   /** The tokens it had before, each with the time until which it is still taken. */
@@ -46,13 +48,27 @@ interface Device {
   deviceId: string;
   deviceBrand?: string;
   deviceModel?: string;
+  deviceTimezone?: string;
+}
+
+function isTimeZone(name: string): boolean {
+  try {
+    return Boolean(Intl.DateTimeFormat('en', { timeZone: name }));
+  } catch {
+    return false;
+  }
 }
 
 export const device = (value: unknown): value is Device =>
-  record(value) && filled(value.deviceId) && [value.deviceBrand, value.deviceModel].every(optional(text));
+  record(value) &&
+  filled(value.deviceId) &&
+  [value.deviceBrand, value.deviceModel, value.deviceTimezone].every(optional(text));
 
 /** Signs the user in on the device; an earlier session there ends. */
-export function startSession(userId: string, { deviceId, deviceBrand, deviceModel }: Device): TokenPair {
+export function startSession(
+  userId: string,
+  { deviceId, deviceBrand, deviceModel, deviceTimezone }: Device,
+): TokenPair {
   endSessions((session) => session.deviceId === deviceId);
   const session = sessions.put({
     _id: newId(),
@@ -60,6 +76,7 @@ export function startSession(userId: string, { deviceId, deviceBrand, deviceMode
     deviceId,
     deviceBrand: deviceBrand ?? '',
     deviceModel: deviceModel ?? '',
+    timeZone: deviceTimezone && isTimeZone(deviceTimezone) ? deviceTimezone : undefined,
     lastActiveTime: now(),
     refreshToken: newToken(),
     replaced: [],
