@@ -10,7 +10,9 @@ import { useCoaJsonData } from '@/features/accounting/shared/coaQueries';
 import { financialYearLine, UNLIMITED_FY_TO_DATE } from '@/features/accounting/shared/financialYears';
 import { closingQuery } from '@/features/accounting/shared/years/closingQueries';
 import { useScreenYear } from '@/features/accounting/shared/years/useScreenYear';
+import { isDayOver } from '@/features/figures/invoiceState';
 import { EntryRow } from '@/ui/buttons/EntryRow';
+import { withinEdgeDay } from '@/ui/dates/dates';
 import { ConfirmModal } from '@/ui/dialogs/ConfirmModal';
 import { LoadFailed } from '@/ui/lists/LoadFailed';
 import { ScreenContainer } from '@/ui/pages/frames/ScreenContainer';
@@ -46,7 +48,7 @@ export default observer(function ClosingBalanceScreen() {
     const { question, consequence } = questions[step];
     const { toDate, default: isWorkedIn = false } = selectedFY ?? {};
     // A year without an end counts as running while the business works in it.
-    const stillRuns = toDate && toDate !== UNLIMITED_FY_TO_DATE ? toDate > Date.now() : isWorkedIn;
+    const stillRuns = toDate && toDate !== UNLIMITED_FY_TO_DATE ? !isDayOver(withinEdgeDay(toDate)) : isWorkedIn;
     if (!stillRuns && !isWorkedIn) return t(question);
     return [t(stillRuns ? 'YEAR_STILL_RUNS' : 'YEAR_IS_WORKED_IN'), t(consequence), t(question)].join(' ');
   };

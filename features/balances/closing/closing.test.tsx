@@ -21,7 +21,7 @@ const told = () => toastStore.messages.at(-1)?.message;
 
 test('whoever closes a year that is over, but in which the business works, hears that nothing can be sold then', async () => {
   const years = businessStore.financialYears;
-  businessStore.updateFinancialYears(years.map((year) => ({ ...year, toDate: Date.now() - 1 })));
+  businessStore.updateFinancialYears(years.map((year) => ({ ...year, toDate: Date.now() - 86_400_000 })));
   openArea('BookKeepingStack', { screen: 'ClosingBalanceScreen' });
   await press(new RegExp(t('CLOSE_TEMPORARY_ACCOUNTS')));
   const warning = `${t('YEAR_IS_WORKED_IN')} ${t('YEAR_WILL_TAKE_NO_RESULT')}`;

@@ -7,7 +7,8 @@ import {
 } from '@/api/deliveryNotes';
 import { getInvoiceById } from '@/api/invoices';
 import { createInvoiceReturn, getInvoiceReturnList, type InvoiceReturnBody } from '@/api/returns';
-import { CLOCK_MARGIN_MS, isWritten, removeOrLook, useSendOnce } from '@/core/request/sendOrLook';
+import { removeOrLook } from '@/core/request/sendOrLook';
+import { useAddOnce } from '@/core/request/useAddOnce';
 import { useListChange } from '@/core/request/useListChange';
 import { t } from '@/core/translations/LanguageProvider';
 import { useInvoiceEffects } from '@/features/documents/useInvoiceEffects';
@@ -36,36 +37,33 @@ export const useDeliveryNotes = (
     gcTime: 0,
   });
 
-/** Finds a new delivery among earlier ones by its content. */
-function wasSentNow(sent: object) {
-  const since = Date.now() - CLOCK_MARGIN_MS;
-  return (stored: { createDate?: number }) => (stored.createDate ?? since) >= since && isWritten(sent, stored);
-}
-
 /** Without an answer the note is looked for in its invoice, so that the next press doesn't deliver the goods again. */
 export function useCreateDeliveryNote(businessId: string, invoiceId: string) {
   const send = useInvoiceEffects();
-  const sendOnce = useSendOnce(`delivery/${invoiceId}`);
+  const addOnce = useAddOnce(`delivery/${invoiceId}`);
   return useListChange(
     deliveryKeys.lists(),
     (note: DeliveryNoteBody) => {
       const { dateOfSending, submittedItems, attachments } = note;
-      const isSent = wasSentNow({
-        dateOfSending,
-        submittedItems: submittedItems.map(({ _id, variantId, submittedQuantity }) => ({
-          _id,
-          variantId,
-          submittedQuantity,
-        })),
-      });
       return send(async () => {
-        const reply = await sendOnce(
-          () => createDeliveryNote(invoiceId, note),
-          () => getInvoiceById(businessId, invoiceId),
-          ({ data }) => data?.deliveryNotes?.some(isSent),
+        const reply = await addOnce({
           // The number of files, as each press uploads them under new ids.
-          { ...note, attachments: attachments?.length },
-        );
+          input: { ...note, attachments: attachments?.length },
+          facts: {
+            dateOfSending,
+            submittedItems: submittedItems.map(({ _id, variantId, submittedQuantity }) => ({
+              _id,
+              variantId,
+              submittedQuantity,
+            })),
+          },
+          send: () => createDeliveryNote(invoiceId, note),
+          load: async () => {
+            const invoice = await getInvoiceById(businessId, invoiceId);
+            return invoice && { ...invoice, items: invoice.data?.deliveryNotes };
+          },
+          idOf,
+        });
         // The note wasn't found.
         return reply ?? { success: false };
       });
@@ -95,7 +93,7 @@ export function useDeleteDeliveryNote(businessId: string) {
 /** Without an answer the return is looked for, so that the next press doesn't credit the customer again. */
 export function useCreateReturn(businessId: string, invoiceId: string) {
   const send = useInvoiceEffects();
-  const sendOnce = useSendOnce(`return/${invoiceId}`);
+  const addOnce = useAddOnce(`return/${invoiceId}`);
   return useListChange(
     ['returns'],
     (invoiceReturn: InvoiceReturnBody) => {
@@ -105,14 +103,14 @@ export function useCreateReturn(businessId: string, invoiceId: string) {
         description,
         items: items.map(({ _id, variantId, returnedQuantity }) => ({ _id, variantId, returnedQuantity })),
       };
-      const isSent = wasSentNow(input);
       return send(async () => {
-        const reply = await sendOnce(
-          () => createInvoiceReturn(businessId, invoiceReturn),
-          () => getInvoiceReturnList(businessId, invoiceId),
-          (returns) => returns.items?.some(isSent),
+        const reply = await addOnce({
           input,
-        );
+          facts: input,
+          send: () => createInvoiceReturn(businessId, invoiceReturn),
+          load: () => getInvoiceReturnList(businessId, invoiceId),
+          idOf: ({ _id }) => _id,
+        });
         return reply ?? { success: false };
       });
     },

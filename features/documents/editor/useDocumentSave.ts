@@ -6,7 +6,7 @@ import { addDraft, isDraftKept, removeDraft } from '@/core/stores/drafts';
 import { t } from '@/core/translations/LanguageProvider';
 import { calculateRawSubTotal } from '@/features/figures/documentArithmetic';
 import { amountText } from '@/ui/amounts/businessCurrency';
-import { today } from '@/ui/dates/dates';
+import { wholeDay } from '@/ui/dates/dates';
 import { useDraftNotice } from '@/ui/dialogs/useDraftNotice';
 import { uploadFiles } from '@/ui/files/uploadFiles';
 import { leaveUnasked } from '@/ui/pages/LeaveQuestion';
@@ -24,8 +24,8 @@ class TotalChanged extends Error {
   override cause = 'VAT settings';
 }
 
-/** The form as it is sent, with its date, by which it is found if the answer gets lost. */
-const toSent = (form: DocumentForm) => ({ ...form, createDate: form.createDate ?? today() });
+/** The form as it is sent, with its date, by which it is found if the answer gets lost. Older drafts have a moment. */
+const toSent = (form: DocumentForm) => ({ ...form, createDate: wholeDay(form.createDate ?? Date.now()) });
 
 const factsOf = (form: DocumentForm & { createDate: number }, sentAt = Date.now()): SentDocument => ({
   customerId: form.customerId,

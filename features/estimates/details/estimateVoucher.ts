@@ -9,7 +9,7 @@ import { figuresOf } from '@/features/figures/documentArithmetic';
 import { numberOf, round, sumOf } from '@/features/figures/documentFigures';
 import { vatWithin } from '@/features/figures/vat';
 import { linesInWholeRials } from '@/features/figures/wholeRials';
-import { today } from '@/ui/dates/dates';
+import { wholeDay } from '@/ui/dates/dates';
 
 type SaleRole = Extract<
   PostingRole,
@@ -106,7 +106,7 @@ export function createEstimateVoucherInfo(
     ...books,
     description: `${description} ${estimateNumber}`,
     voucherKind: 'REGULAR',
-    createDate: sentDate || today(),
+    createDate: wholeDay(sentDate || Date.now()),
     type: 'AUTO',
     autoOptions: { module: 'INVOICE' },
     voucherItems: combineSimilarObjects(isInRials ? linesInWholeRials(lines, credits.length) : lines),

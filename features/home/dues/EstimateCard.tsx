@@ -4,10 +4,11 @@ import type { Estimate } from '@/api/estimates';
 import { preferencesStore } from '@/core/stores/preferences';
 import { userAccountStore } from '@/core/stores/userAccount';
 import { useTranslation } from '@/core/translations/LanguageProvider';
+import { isDayOver } from '@/features/figures/invoiceState';
 import { estimateStates } from '@/features/states/estimateStates';
 import { forState } from '@/core/forState';
 import { CurrencyText } from '@/ui/amounts/CurrencyText';
-import { distanceFromNow } from '@/ui/dates/dates';
+import { distanceFromNow, endOfDay, startOfDay } from '@/ui/dates/dates';
 import { DateText } from '@/ui/dates/DateText';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
 import { AppText } from '@/ui/text/AppText';
@@ -25,6 +26,8 @@ export const EstimateCard = observer(function EstimateCard({ estimateData, navig
   const { t } = useTranslation();
   const { customerInfo, estimateNumber, totalEstimatePrice, createDate, dueDate, state } = estimateData;
   const facts = forState(estimateStates, state);
+  // An offer stands until the end of its last day.
+  const expiry = dueDate && startOfDay(dueDate) === startOfDay(Date.now()) ? endOfDay(dueDate) : dueDate;
   return (
     <DueCard
       name={customerInfo?.customerDisplayName}
@@ -45,9 +48,9 @@ export const EstimateCard = observer(function EstimateCard({ estimateData, navig
         {totalEstimatePrice !== undefined ? (
           <AmountLine label={t('amount')} amount={totalEstimatePrice} color={preferencesStore.NEWCOLORS.darkOrange} />
         ) : null}
-        {dueDate && facts?.canExpire !== false ? (
+        {dueDate && expiry && facts?.canExpire !== false ? (
           <AppText>
-            {`${dueDate < Date.now() ? t('wasExpired') : t('willExpire')} ${distanceFromNow(dueDate, userAccountStore.language)}`}
+            {`${isDayOver(dueDate) ? t('wasExpired') : t('willExpire')} ${distanceFromNow(expiry, userAccountStore.language)}`}
           </AppText>
         ) : null}
       </View>

@@ -53,7 +53,7 @@ test('an edit sends back all that its lines came with, a copy none of what made 
   expect(JSON.parse(JSON.stringify(toBody(form, []).voucherItems))).toEqual([{ ...rest, accountSlug2: '1001' }]);
 
   const copy = toBody(toCopy(stored), []);
-  expect(copy).toMatchObject({ createDate: 5, reviewRequired: false, manualNumber: '', attachments: [] });
+  expect(copy).toMatchObject({ createDate: 43_200_000, reviewRequired: false, manualNumber: '', attachments: [] });
   expect(copy.voucherItems[0]).toMatchObject({ creditAmount: 8, analyticalTags: rest.analyticalTags });
   expect(copy.voucherItems[0]).not.toHaveProperty('_id');
 });
@@ -111,5 +111,5 @@ test.each([
   const statement = { transferAmount, description: 'کارمزد', date: 'Mon Jan 01 09:00:00 IRST 2024' } as StatementBean;
   const form = toStatementForm(statement, depositNumber, accounts, { ...bankAccounts, accountSlug: '1109' });
   expect(form).toMatchObject({ description: 'کارمزد', lines: [{ ...expected, accountSlug: '1109' }, {}] });
-  expect(new Date(form.createDate).toISOString()).toBe('2024-01-01T05:30:00.000Z');
+  expect(new Date(form.createDate).toISOString()).toBe('2024-01-01T12:00:00.000Z');
 });

@@ -9,7 +9,7 @@ import { checkErrors } from '@/ui/amounts/checks';
 import { fixRounding } from '@/ui/amounts/fixRounding';
 import { moneyError } from '@/ui/amounts/moneyError';
 import { convertBankDateToMiliseconds } from '@/ui/dates/bankDates';
-import { today } from '@/ui/dates/dates';
+import { today, wholeDay } from '@/ui/dates/dates';
 import { withNewFiles } from '@/ui/files/storedFiles';
 import type { LineAccount } from './VoucherLineAccountChooser';
 
@@ -107,7 +107,7 @@ export function toCopy(voucher: VoucherDetails): VoucherForm {
     ...voucher,
     voucherItems: voucher.voucherItems.map(({ _id, ...line }) => line),
   });
-  return { ...emptyForm(), createDate, description, lines };
+  return { ...emptyForm(), createDate: wholeDay(createDate), description, lines };
 }
 
 const accountsOf = ({ lines }: VoucherForm) =>
@@ -168,7 +168,7 @@ export function toStatementForm(
   };
   return {
     ...form,
-    createDate: convertBankDateToMiliseconds(date) || form.createDate,
+    createDate: wholeDay(convertBankDateToMiliseconds(date) || form.createDate),
     description: description || '',
     lines: [line, emptyVoucherLine()],
   };

@@ -5,13 +5,13 @@ import type { AllocatedPaymentGroup, AllocatedReceipt, PaymentAccount } from '@/
 import type { EveryField } from '@/core/everyField';
 import type { PickedFile } from '@/core/platform/files/fileForm';
 import { usePaymentsChanged } from '@/core/request/staleLists';
+import { useAddOnce } from '@/core/request/useAddOnce';
 import { businessStore } from '@/core/stores/business';
 import { logEvent } from '@/core/telemetry';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { groupId } from '@/features/balances/shared/allocatedPaymentQueries';
 import type { AllocatedReceiptRoutes } from '@/features/payments/AllocatedReceiptStack';
 import { PAYMENT_ALLOWED_FILE_TYPES } from '@/features/payments/shared/paymentRules';
-import { usePayOnce } from '@/features/payments/usePayOnce';
 import { AttachmentUploader } from '@/ui/files/AttachmentUploader';
 import { uploadFiles } from '@/ui/files/uploadFiles';
 import { StepFrame } from '@/ui/pages/frames/StepFrame';
@@ -40,7 +40,7 @@ export default observer(function AllocatedReceiptStep03() {
   const onChanged = usePaymentsChanged();
   const { isBusy, run, leave } = useWizard();
   const customerId = customerIdOf(step01Data.selectedCustomer) ?? '';
-  const payOnce = usePayOnce(`${variant}/${customerId}`);
+  const payOnce = useAddOnce(`payment/${variant}/${customerId}`);
   const total = Number(step01Data.totalAmount);
   const { allocations, isWithinTotal, isWithinInvoices } = totalsOfAllocation(
     total,
