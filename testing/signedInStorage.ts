@@ -12,13 +12,16 @@ export interface Look {
 export async function signedInStorage(
   backendUrl: string,
   credentials: { email: string; password: string },
-  { language = 'fa', theme = 'light' }: Look = {},
+  { language = 'fa', theme = 'light', timeZone }: Look & { timeZone?: string } = {},
 ): Promise<{ name: string; value: string }[]> {
   const deviceId = bytesToHex(randomBytes(16));
   const reply = await fetch(`${backendUrl}/api/v1/auth/login`, {
     method: 'POST',
     headers: { 'Content-Type': 'application/json' },
-    body: JSON.stringify({ ...credentials, device: { deviceId, deviceBrand: 'Chrome', deviceModel: 'Linux' } }),
+    body: JSON.stringify({
+      ...credentials,
+      device: { deviceId, deviceBrand: 'Chrome', deviceModel: 'Linux', deviceTimezone: timeZone },
+    }),
   });
   const { data, message } = (await reply.json()) as { data?: Record<string, string>; message?: string };
   if (!data) throw new Error(`The local backend refused ${credentials.email}: ${message}`);
