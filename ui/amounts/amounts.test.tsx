@@ -3,6 +3,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react';
 import userEvent from '@testing-library/user-event';
 import { businessStore } from '@/core/stores/business';
 import { userAccountStore } from '@/core/stores/userAccount';
+import { FloatingLabelInput } from '@/ui/fields/FloatingLabelInput';
 import { AmountInput } from './AmountInput';
 import { rialToPersianWords, rialToPersianWordsToman } from './amountInWords';
 import { RIAL } from './businessCurrency';
@@ -167,6 +168,24 @@ test('an amount may be typed and pasted as the app writes it; what is no number 
     expect(onChange).toHaveBeenLastCalledWith(amount);
   }
 });
+
+test.each([FormattedAmountInput, AmountInput, FloatingLabelInput])(
+  'a field for figures learns from the second mark what the first one was',
+  async (Field) => {
+    function Form() {
+      const [value, setValue] = useState('');
+      return (
+        <>
+          <Field placeholder="Figure" keyboardType="decimal-pad" value={value} onChangeText={setValue} />
+          <output>{value}</output>
+        </>
+      );
+    }
+    render(<Form />);
+    await userEvent.type(screen.getByLabelText('Figure'), '۱۲/۵۰۰/۰۰۰');
+    expect(screen.getByRole('status').textContent).toBe('12500000');
+  },
+);
 
 test('an amount copied where a comma stands before the decimals keeps its worth', async () => {
   const { selectedBusinessSettings } = businessStore;

@@ -43,7 +43,7 @@ const TWO_MARKS = /^(-?[1-9]\d{0,2})\.(\d{3})\.(\d*)$/;
  */
 function typeMark(start: string, key: string, end: string, [thousands, point]: string, marks: TypedMarks): string {
   const unchanged = start + end;
-  if (key === ' ' || (key === marks.thousands && /^-?\d{4}/.test(unchanged))) return unchanged;
+  if (key === ' ' || key === marks.thousands) return unchanged;
   const [, whole, group, rest = ''] = TWO_MARKS.exec(`${start}.${end}`) ?? [];
   const known = marks.point ?? point;
   const isAlike = key === known || key === '٬';
@@ -55,7 +55,7 @@ function typeMark(start: string, key: string, end: string, [thousands, point]: s
     Object.assign(marks, { thousands: known, point: undefined });
     return whole + group + rest;
   }
-  if (!isDecimalKey(key, thousands)) return unchanged;
+  if (!isDecimalKey(key, marks.thousands ?? thousands)) return unchanged;
   if (!unchanged.includes('.')) marks.point = key;
   return `${start}.${end}`;
 }
@@ -82,6 +82,9 @@ export function readAmount(changed: string, shown: string, format: string, { isQ
   const [thousands, point] = format;
   const text = cleanNumber(changed);
   const [start, added, end] = findAdded(text, cleanNumber(shown));
+  const [before, behind] = [start, end].map((part) => part.replaceAll(thousands, '').replaceAll(point, '.'));
+  // Without thousands it is as good as a new number, which may be typed in another way.
+  if (!/^-?\d{4}/.test(before + behind)) marks.thousands = undefined;
   if (added.length > 1) {
     return readWrittenAmount(text, {
       thousands,
@@ -89,7 +92,6 @@ export function readAmount(changed: string, shown: string, format: string, { isQ
       hasSlash: userAccountStore.isPersian,
     });
   }
-  const [before, behind] = [start, end].map((part) => part.replaceAll(thousands, '').replaceAll(point, '.'));
   const isMark = isDecimalKey(added, thousands) || [',', '٬', ' '].includes(added);
   return isMark ? typeMark(before, added, behind, format, marks) : before + added + behind;
 }
