@@ -1,6 +1,7 @@
 import { createOpeningBalanceSheet, getAllChecks, updateOpeningBalance } from '@/api/balances';
 import { createCheck, getCheckList, updateCheckStatusWithBank, type Check, type CheckStatus } from '@/api/checks';
 import { createExpense, deleteExpense, updateExpense, type ExpenseBody } from '@/api/expenses';
+import { getDateDues } from '@/api/home';
 import { voidInvoice } from '@/api/invoices';
 import { createPayment, deletePayment, getPaymentAccounts, getPaymentByInvoiceId } from '@/api/payments';
 import { createVoucher, deleteVoucher, getVoucherByVoucherId, updateVoucher, type VoucherItem } from '@/api/vouchers';
@@ -10,6 +11,7 @@ import { linesOf, totalsOf } from '@/local-backend/books/vouchers';
 import { customers } from '@/local-backend/customers/customers';
 import { balanceOf } from '@/local-backend/customers/customerTotals';
 import { businesses, rowsOf } from '@/local-backend/server/businesses';
+import { dayStart } from '@/local-backend/server/clock';
 import { ownersBackend } from '@/testing/testSession';
 import { invoicesWithFigures } from './invoices';
 
@@ -124,8 +126,17 @@ test('a cheque that paid expenses counts as passed on, and who got it is owed ag
   const before = [asked(), owes(giver), owes(landlord), owes(painter)];
   await createExpense(shop, { ...spent(check, 400), customerId: landlord });
   expect(await check.read()).toMatchObject({ status: 'RECEIVED', room: { CREDIT: 600 } });
+  const now = () => [asked(), owes(giver), owes(landlord), owes(painter)];
+  const dues = async () => (await getDateDues(shop, dayStart(0)))!.data!.checks!.map(({ _id }) => _id);
+  expect(await dues()).toContain(check._id);
+  const takeBack = async () => deleteVoucher(shop, yearId(), (await check.read()).bounceReversalVoucherIds![0]);
+  expect(await change(check, 'BOUNCED')).toBe('SAVED');
+  expect(now()).toEqual([before[0] + 1000, before[1] + 1000, before[2] - 400, before[3]]);
+  await takeBack();
+
   const { _id: second } = (await spend(check, 600))!;
   expect((await check.read()).status).toBe('TRANSFERRED');
+  expect(await dues()).not.toContain(check._id);
   const listed = async (status: CheckStatus) =>
     (await getCheckList(shop, 0, 'RECEIVED', { status, checkNumber: '990' }))!.itemInfo!;
   expect([(await listed('RECEIVED')).items, (await listed('TRANSFERRED')).items.length]).toEqual([[], 1]);
@@ -136,12 +147,10 @@ test('a cheque that paid expenses counts as passed on, and who got it is owed ag
   expect(await change(check, 'BOUNCED')).toBe('SERVER_CHECK_WITHOUT_RECIPIENT');
   const bounce = { status: 'BOUNCED', transferToCustomerId: painter } as const;
   expect(await updateCheckStatusWithBank(shop, check._id, bounce)).toMatchObject({ success: true });
-  const now = () => [asked(), owes(giver), owes(landlord), owes(painter)];
   expect(now()).toEqual([before[0] + 1000, before[1] + 1000, before[2] - 400, before[3] - 600]);
   expect((await deleteExpense(shop, second!))?.message).toBe('SERVER_CHECK_MOVED_ON');
 
-  const [voucherId] = (await check.read()).bounceReversalVoucherIds!;
-  await deleteVoucher(shop, yearId(), voucherId);
+  await takeBack();
   expect([now(), (await check.read()).status]).toEqual([before, 'TRANSFERRED']);
   await deleteExpense(shop, second!);
   expect((await check.read()).status).toBe('RECEIVED');
