@@ -1,5 +1,6 @@
 import * as library from 'xlsx/dist/xlsx.mini.min.js';
 import * as api from '@/api/businessReports';
+import { filterSortInvoice } from '@/api/invoices';
 import { logIn, testBackend } from '@/testing/testSession';
 import { invoices } from './documents/invoices';
 
@@ -19,6 +20,11 @@ test('summaries, histories and their pages are about the same invoices', async (
   const rows = pages.flatMap((data) => data!.items);
   expect(pages.map((data) => data!.items.length)).toEqual([20, 20, rows.length - 40, 0]);
   expect(rows).toHaveLength(invoices.filter(({ companyId, deleted }) => companyId === shop && !deleted).length);
+
+  // The newest comes first as in the list, also of those from one day.
+  const listed = (await filterSortInvoice(shop, 0, '&sortBy=createDate&order=desc'))!.data!;
+  const numbers = listed.filter(({ deleted }) => !deleted).map(({ invoiceNumber }) => invoiceNumber);
+  expect(rows.slice(0, numbers.length).map(({ invoiceNumber }) => invoiceNumber)).toEqual(numbers);
 
   const summary = (await api.getInvoiceReportSummary(shop, 1))?.data;
   const totals = {

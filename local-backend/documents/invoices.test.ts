@@ -8,6 +8,7 @@ import { getVatList } from '@/api/registers';
 import { getInvoiceReturnList } from '@/api/returns';
 import { updateBusinessSettings } from '@/api/company';
 import { logIn, testBackend } from '@/testing/testSession';
+import { deviceStore } from '@/core/stores/device';
 import { defaultYearOf, yearsOf } from '@/local-backend/books/charts';
 import { customers } from '@/local-backend/customers/customers';
 import { invoices } from './invoices';
@@ -58,6 +59,23 @@ async function sale(changes: Partial<api.InvoiceBody> = {}): Promise<api.Invoice
 
 const create = async (changes?: Partial<api.InvoiceBody>) =>
   (await api.invoiceCreate(await sale(changes), coffee))!._id!;
+
+test.each([
+  ['Europe/Dublin', '2026-12-31'],
+  ['Asia/Tehran', '2027-01-01'],
+  ['Pacific/Auckland', '2027-01-01'],
+  ['America/New_York', '2026-12-31'],
+])('what the backend dates on the last evening of a year has the date in %s of whoever asks', async (zone, date) => {
+  const clock = jest.spyOn(Date, 'now').mockReturnValue(Date.parse('2026-12-31T21:30Z'));
+  const { deviceTimezone } = deviceStore.deviceInfo;
+  deviceStore.updateDeviceProperties('deviceTimezone', zone);
+  await logIn('maryam@pelora.example');
+  const { createDate, voucherId } = invoices.get(await create())!;
+  expect(new Date(createDate).toISOString()).toBe(`${date}T12:00:00.000Z`);
+  expect(vouchers.get(voucherId)!.createDate).toBe(createDate);
+  deviceStore.updateDeviceProperties('deviceTimezone', deviceTimezone);
+  clock.mockRestore();
+});
 const read = async (id: string) => (await api.getInvoiceById(coffee, id))?.data;
 const cups = async () => (await getItemByItemId(coffee, itemOf('فنجان سرامیکی')._id))?.info?.inventoryCount;
 const balance = async () => (await getCustomerTotalTransactions(coffee, buyer()._id))?.data?.netBalance;
