@@ -9,7 +9,7 @@ import {
   type ReckonedDocument,
   type ReckonedLine,
 } from './documentFigures';
-import { partsInWholeRials, wholeRials } from './wholeRials';
+import { billInWholeRials, partsInWholeRials, wholeRials } from './wholeRials';
 
 interface BilledLine extends ReckonedLine {
   _id?: string;
@@ -45,14 +45,16 @@ export function billedFigures(document: BilledDocument, billing: Billing, isPurc
     add(line.type === 'PRODUCT' ? 'off products' : 'off services', adjustedNet - price);
   }
   const { vatByRate } = figures;
-  const vatAmounts = vatByRate.map(([, amount]) => amount);
-  const [shipping, ...parts] = partsInWholeRials(
-    [figures.shipping, ...vatAmounts, ...accounts.values()],
+  const {
+    nets: [shipping],
+    vats,
+  } = billInWholeRials(
+    [figures.shipping, ...accounts.values()],
+    vatByRate.map(([, amount]) => amount),
     figures.total,
   );
 
   const total = wholeRials(figures.total);
-  const vats = parts.slice(0, vatByRate.length);
   const exclTax = total - sumOf(vats);
   const goods = exclTax - shipping;
   // Keeps 0, and a whole amount that the user has typed.

@@ -24,11 +24,31 @@ export function partsInWholeRials(parts: readonly number[], total: number): numb
   return whole;
 }
 
-/** The lines of a document's voucher in whole rials. `total` is the place of the line that somebody owes, pays or gets. */
-export function linesInWholeRials<Line extends Posted>(lines: readonly Line[], total: number): Line[] {
-  const signOf = (line: Line) => (sideOf(line) === sideOf(lines[total]) ? -1 : 1);
-  const parts = lines.map((line, index) => (index === total ? 0 : signOf(line) * amountOf(line)));
-  const whole = partsInWholeRials(parts, amountOf(lines[total]));
-  whole[total] = -wholeRials(amountOf(lines[total]));
-  return lines.map((line, index) => ({ ...line, [sideOf(line)]: signOf(line) * whole[index] }));
+/**
+ * The same for a bill. What stands beside its VAT is first cut as one amount: a discount of 1,000,000 on goods and a service
+ * has two shares with fractions, and the rial that they lose is theirs, not one of the VAT or of goods at whole prices.
+ */
+export function billInWholeRials(nets: readonly number[], vats: readonly number[], total: number) {
+  const [net, ...wholeVats] = partsInWholeRials([round(sumOf(nets)), ...vats], total);
+  return { nets: partsInWholeRials(nets, net), vats: wholeVats };
+}
+
+/**
+ * The lines of a document's voucher in whole rials. `total` is the line that somebody owes, pays or gets, and `isVat` knows
+ * those of its VAT.
+ */
+export function linesInWholeRials<Line extends Posted>(
+  lines: readonly Line[],
+  total: Line,
+  isVat: (line: Line) => boolean,
+): Line[] {
+  const signOf = (line: Line) => (sideOf(line) === sideOf(total) ? -1 : 1);
+  const partsOf = (some: readonly Line[]) => some.map((line) => signOf(line) * amountOf(line));
+  const others = lines.filter((line) => line !== total);
+  const [vatLines, netLines] = [others.filter(isVat), others.filter((line) => !isVat(line))];
+  const { nets, vats } = billInWholeRials(partsOf(netLines), partsOf(vatLines), amountOf(total));
+  const whole = new Map([[total, -wholeRials(amountOf(total))]]);
+  for (const [index, line] of netLines.entries()) whole.set(line, nets[index]);
+  for (const [index, line] of vatLines.entries()) whole.set(line, vats[index]);
+  return lines.map((line) => ({ ...line, [sideOf(line)]: signOf(line) * whole.get(line)! }));
 }

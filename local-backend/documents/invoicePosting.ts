@@ -25,8 +25,10 @@ export function sumLines(business: Kept<Business>, yearId: string) {
     },
     /** All that was added, and the total that somebody owes for it. */
     linesFor: (...total: Entry): VoucherItem[] => {
-      const lines = [...sums.values(), total].map((entry) => toLine(...entry));
-      const posted = countsInRials(business) ? linesInWholeRials(lines, sums.size) : lines;
+      const entries = [...sums.values(), total];
+      const lines = entries.map((entry) => toLine(...entry));
+      const isVat = (line: VoucherItem) => entries[lines.indexOf(line)][0].endsWith('_VAT');
+      const posted = countsInRials(business) ? linesInWholeRials(lines, lines.at(-1)!, isVat) : lines;
       return posted.filter(({ debitAmount, creditAmount }) => debitAmount || creditAmount);
     },
   };

@@ -63,12 +63,14 @@ export function createVoucherInfo(worth: ReturnWorth<InvoiceItem>, facts: Return
       creditAmount: worth.total,
     },
   ]);
+  const { accountSlug: vatAccount } = debit('RETURN_OUTPUT_VAT', undefined, 0);
+  const isVat = ({ accountSlug }: VoucherItem) => accountSlug === vatAccount;
   return {
     ...voucher,
     voucherKind: 'REGULAR',
     createDate: sentDate,
     type: 'AUTO',
     autoOptions: { module: 'INVOICE' },
-    voucherItems: isInRials ? linesInWholeRials(lines, lines.length - 1) : lines,
+    voucherItems: isInRials ? linesInWholeRials(lines, lines.at(-1)!, isVat) : lines,
   };
 }

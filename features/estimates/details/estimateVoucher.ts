@@ -83,6 +83,8 @@ export function createEstimateVoucherInfo(
   const discountOf = (lines: readonly InvoiceItem[]) =>
     sumOf(lines.map(amountsOf).map(({ gross, net }) => gross - net));
 
+  // Includes the VAT on shipping and on the whole bill.
+  const [vatLine] = lineIfAny('INVOICE_OUTPUT_VAT', 'CREDIT', vat);
   const credits = [
     ...Object.entries(revenues).map(([code, { isOfProducts, amount }]) =>
       lineOf(
@@ -95,8 +97,7 @@ export function createEstimateVoucherInfo(
     ...lineIfAny('INVOICE_SERVICE_SALE_DISCOUNT', 'DEBIT', discountOf(items.filter((line) => !isProduct(line)))),
     // Includes the discount on the whole document, also when it sells only services.
     ...lineIfAny('INVOICE_PRODUCT_SALE_DISCOUNT', 'DEBIT', discountOf(items.filter(isProduct)) + discount),
-    // Includes the VAT on shipping and on the whole bill.
-    ...lineIfAny('INVOICE_OUTPUT_VAT', 'CREDIT', vat),
+    ...(vatLine ? [vatLine] : []),
     ...lineIfAny('INVOICE_SHIPPING_REVENUE', 'CREDIT', numberOf(shippingAmount)),
   ];
   const owed = lineOf('INVOICE_ACCOUNTS_RECEIVABLE', 'DEBIT', balanceOf(credits), customerInfo?.accCode);
@@ -109,6 +110,6 @@ export function createEstimateVoucherInfo(
     createDate: wholeDay(sentDate || Date.now()),
     type: 'AUTO',
     autoOptions: { module: 'INVOICE' },
-    voucherItems: combineSimilarObjects(isInRials ? linesInWholeRials(lines, credits.length) : lines),
+    voucherItems: combineSimilarObjects(isInRials ? linesInWholeRials(lines, owed, (line) => line === vatLine) : lines),
   };
 }
