@@ -1,6 +1,5 @@
 import type { ApiEnvelope } from '@/core/request/apiRequest';
 import { CLOCK_MARGIN_MS, isWritten, useCreateOnce } from '@/core/request/sendOrLook';
-import { today } from '@/ui/dates/dates';
 import { createFilterString } from '@/ui/lists/filters';
 import { createSortString } from '@/ui/lists/sortOrders';
 
@@ -9,40 +8,50 @@ export interface SentFacts {
   customerId: string;
   createDate?: number;
   subTotal: number;
-  /** When it was sent. Others of the same day and sum were there before. */
-  sentAt?: number;
+  /** Between which times it was made. */
+  made?: readonly [first: number, last: number];
+  /** The ids of the customer's documents of that day which were there before: the same may be sold twice. */
+  others?: readonly string[];
 }
 
-type Listed = { _id: string; subTotal?: number; createdAt?: number };
-type DocumentList = ApiEnvelope<{ data: Listed[] }> | undefined;
+interface Listed {
+  _id: string;
+  subTotal?: number;
+  createdAt?: number;
+}
+type DocumentList<Row = Listed> = ApiEnvelope<{ data: Row[] }> | undefined;
 
 /** The pairs of a list's query that ask for the documents of the same customer and day. */
 const sentQuery = ({ customerId, createDate }: SentFacts): string =>
   createSortString('NEWEST') +
   createFilterString({ customerId, createDateFrom: createDate, createDateTo: createDate }, {});
 
-/** The one with the same sum, among the documents of that customer and day. */
-const findSent = <Row extends Listed>(
-  { subTotal, sentAt = 0 }: SentFacts,
+/** The one that was sent, among the documents of that customer and day. */
+export function findSent<Row extends Listed>(
+  { subTotal, made: [first, last] = [0, Infinity], others = [] }: SentFacts,
   rows: readonly Row[] = [],
-): Row | undefined =>
-  rows.find((row) => row.subTotal === subTotal && (row.createdAt ?? sentAt) >= sentAt - CLOCK_MARGIN_MS);
+): Row | undefined {
+  const isFromThen = ({ createdAt = first }: Row) =>
+    createdAt >= first - CLOCK_MARGIN_MS && createdAt <= last + CLOCK_MARGIN_MS;
+  return rows.filter((row) => row.subTotal === subTotal && !others.includes(row._id) && isFromThen(row)).at(-1);
+}
 
-/** The document of an earlier lost answer, for a draft that is opened again later. */
-export async function findUnansweredDocument<Row extends Listed>(
-  sent: SentFacts,
-  loadList: (query: string) => Promise<ApiEnvelope<{ data: Row[] }> | undefined>,
-): Promise<Row | undefined> {
-  const reply = await loadList(sentQuery(sent));
-  if (!reply?.success) throw new Error(reply?.message || 'MAY_HAVE_BEEN_SAVED', { cause: reply });
-  return findSent(sent, reply.data);
+/** The documents of the same customer and day, the newest first. */
+export async function listOfDay<Row extends Listed>(
+  facts: SentFacts,
+  loadList: (query: string) => Promise<DocumentList<Row>>,
+): Promise<Row[]> {
+  const reply = await loadList(sentQuery(facts));
+  // Without these times nothing has been sent yet.
+  const unknown = facts.made ? 'MAY_HAVE_BEEN_SAVED' : 'problem';
+  if (!reply?.success) throw new Error(reply?.message || unknown, { cause: reply });
+  return reply.data ?? [];
 }
 
 interface Operations<Body> {
   create: (body: Body) => Promise<ApiEnvelope<{ _id: string }> | undefined>;
   update: (id: string, body: Body) => Promise<ApiEnvelope | undefined>;
   loadList: (query: string) => Promise<DocumentList>;
-  factsOf: (body: Body) => SentFacts;
   /** The message when a lost answer turns out to be a success. */
   message: string;
 }
@@ -51,30 +60,18 @@ interface Operations<Body> {
  * After a lost answer the document is looked for. If it exists and the form has changed since, the changes are written
  * to it.
  */
-export function useCreateDocumentOnce<Body extends { createDate?: number }>(operations: Operations<Body>) {
-  const { create, update, loadList, factsOf, message } = operations;
+export function useCreateDocumentOnce<Body>({ create, update, loadList, message }: Operations<Body>) {
   const createOnce = useCreateOnce<{ _id: string }>();
-  return async (body: Body) => {
-    const document = { ...body, createDate: body.createDate ?? today() };
-    const facts = factsOf(document);
-    const load = () => loadList(sentQuery(facts));
-    // The same customer may have bought the same today.
-    const before = await load();
-    if (!before?.success) return before && { success: false, message: before.message };
-    const known = new Set(before.data?.map(({ _id }) => _id));
-    return createOnce(
-      () => create(document),
-      load,
-      ({ data = [] }) => {
-        const created = findSent(
-          facts,
-          data.filter(({ _id }) => !known.has(_id)),
-        );
+  return ({ body, sent }: { body: Body; sent: SentFacts }) =>
+    createOnce(
+      () => create(body),
+      () => loadList(sentQuery(sent)),
+      ({ data }) => {
+        const created = findSent(sent, data);
         return created && { _id: created._id, message };
       },
-      ({ _id }) => update(_id!, document),
+      ({ _id }) => update(_id!, body),
     );
-  };
 }
 
 /** Whether the server has a document as it was sent. Files are sent by their ids and read as addresses. */

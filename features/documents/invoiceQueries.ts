@@ -22,7 +22,7 @@ import { createFilterString } from '@/ui/lists/filters';
 import { createSortString, type PRICE_ORDERS } from '@/ui/lists/sortOrders';
 import { usePagedList, type PageError } from '@/ui/lists/usePagedList';
 import { ToastItAlert } from '@/ui/toasts/toasts';
-import { findUnansweredDocument, isDocumentWritten, useCreateDocumentOnce, type SentFacts } from './documentChanges';
+import { listOfDay, isDocumentWritten, useCreateDocumentOnce, type SentFacts } from './documentChanges';
 import type { InvoiceFilters } from './invoiceFilters';
 
 export type InvoiceSort = (typeof PRICE_ORDERS)[number];
@@ -73,15 +73,14 @@ function useInvoiceChange<Input, Payload>(
 }
 
 /** The server's version with the user's changes over it. */
-export const findUnansweredInvoice = (businessId: string, sent: SentFacts): Promise<Invoice | undefined> =>
-  findUnansweredDocument(sent, (query) => filterSortInvoice(businessId, 0, query));
+export const listInvoicesOfDay = (businessId: string, sent: SentFacts): Promise<Invoice[]> =>
+  listOfDay(sent, (query) => filterSortInvoice(businessId, 0, query));
 
 export function useCreateInvoice(businessId: string) {
   const create = useCreateDocumentOnce<InvoiceBody>({
     create: (invoice) => invoiceCreate(invoice, businessId),
     update: (_id, invoice) => invoiceUpdate(businessId, _id, { ...invoice, _id }),
     loadList: (query) => filterSortInvoice(businessId, 0, query),
-    factsOf: (invoice) => invoice,
     message: 'SERVER_INVOICE_SAVED',
   });
   return useInvoiceChange(businessId, create, 'Failed to create invoice');

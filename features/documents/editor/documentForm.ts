@@ -4,6 +4,7 @@ import type { PickedFile } from '@/core/platform/files/fileForm';
 import { layChanges } from '@/core/request/layChanges';
 import { businessStore } from '@/core/stores/business';
 import { calculateRawSubTotal } from '@/features/figures/documentArithmetic';
+import type { SentFacts } from '@/features/documents/documentChanges';
 import type { DocumentFigures, Figure } from '@/features/figures/documentFigures';
 import { priceError } from '@/ui/amounts/moneyError';
 import { today } from '@/ui/dates/dates';
@@ -11,8 +12,8 @@ import { withNewFiles } from '@/ui/files/storedFiles';
 import { checkDiscounts, toFormLine, type FormLine } from './formLine';
 import { layLines } from './layLines';
 
-/** The facts by which a document is found whose answer was lost. */
-export type SentDocument = Pick<DocumentBody, 'customerId' | 'subTotal'> & { createDate: number; sentAt?: number };
+/** The facts by which a document is found whose answer was lost; it has a date by then. */
+export type SentDocument = SentFacts & { createDate: number };
 
 /** A document while it is written: amounts as texts, dates as epoch milliseconds. Drafts are stored like this. */
 export interface DocumentForm {

@@ -14,11 +14,11 @@ type Saved = Pick<ApiEnvelope, 'message'> & { _id?: string };
  */
 export interface DocumentOperations {
   /** `uploaded` are the media ids of the new files. */
-  create: (form: DocumentForm, uploaded: string[]) => Promise<Saved>;
+  create: (form: DocumentForm, uploaded: string[], sent: SentDocument) => Promise<Saved>;
   /** Lays the user's changes since `opened` over the newest document. Without `opened`, the whole form is written. */
   update: (form: DocumentForm, uploaded: string[], opened?: DocumentForm) => Promise<Saved>;
-  /** Finds the document of an earlier lost answer. */
-  findUnanswered: (sent: SentDocument) => Promise<{ _id: string; number: string } | undefined>;
+  /** The documents of the same customer and day, the newest first. */
+  listOfDay: (facts: SentDocument) => Promise<{ _id: string; number: string; subTotal?: number; createdAt?: number }[]>;
   /** Shows a document that has just been created, and returns its number. Stays here if the user has left the editor. */
   showCreated: (id: string | undefined, isHere: () => boolean) => Promise<string | undefined>;
   goToList: () => void;

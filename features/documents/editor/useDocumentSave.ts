@@ -15,6 +15,7 @@ import { useBusy } from '@/ui/waiting/useBusy';
 import type { DocumentForm, SentDocument } from './documentForm';
 import type { DocumentKind, DocumentOperations } from './documentKind';
 import type { useDocumentForm } from './useDocumentForm';
+import { findSent } from '@/features/documents/documentChanges';
 import { ChangedMeanwhile } from './layOverNewest';
 import { findNewVat } from './newVat';
 
@@ -27,17 +28,16 @@ class TotalChanged extends Error {
 /** The form as it is sent, with its date, by which it is found if the answer gets lost. Older drafts have a moment. */
 const toSent = (form: DocumentForm) => ({ ...form, createDate: wholeDay(form.createDate ?? Date.now()) });
 
-const factsOf = (form: DocumentForm & { createDate: number }, sentAt = Date.now()): SentDocument => ({
+const factsOf = (form: DocumentForm & { createDate: number }): SentDocument => ({
   customerId: form.customerId,
   createDate: form.createDate,
   subTotal: calculateRawSubTotal(form),
-  sentAt,
 });
 
 /** Saves the form. A new document that can't be saved stays on the device as a draft. */
 export function useDocumentSave(
   kind: DocumentKind,
-  { create, update, findUnanswered, showCreated, goToList }: DocumentOperations,
+  { create, update, listOfDay, showCreated, goToList }: DocumentOperations,
   { businessId, initial, formState, updateFormState, fillIn }: ReturnType<typeof useDocumentForm>,
 ) {
   const { isBusy: isSaving, run } = useBusy();
@@ -50,10 +50,10 @@ export function useDocumentSave(
     addDraft(kind.drafts, businessId, { ...formState, sent: facts }, uniqueId);
 
   /** The facts of a draft that another window has already saved and removed. */
-  const savedElsewhere = async () =>
+  const savedElsewhere = async (): Promise<SentDocument | undefined> =>
     uniqueId === undefined || (await isDraftKept(kind.drafts, businessId, uniqueId))
       ? undefined
-      : factsOf(toSent(initial.isDraft ? initial : formState), uniqueId);
+      : { ...factsOf(toSent(initial.isDraft ? initial : formState)), made: [uniqueId, Date.now()] };
 
   /** The total on the screen must be the one that is saved. */
   const checkTotal = async () => {
@@ -63,16 +63,21 @@ export function useDocumentSave(
     throw new TotalChanged(`${t('TOTAL_CHANGED_BY_VAT')} ${amountText(found.total)}`);
   };
 
-  const send = async (form: ReturnType<typeof toSent>) => {
+  /** `note` gets the facts by which the document is found, before it is sent. */
+  const send = async (form: ReturnType<typeof toSent>, note: (facts: SentDocument) => void) => {
     await checkTotal();
-    const facts = sent ?? (await savedElsewhere());
-    const found = facts && (await findUnanswered(facts));
+    const earlier = sent ?? (await savedElsewhere());
+    if (earlier) note(earlier);
+    const found = earlier && findSent(earlier, await listOfDay(earlier));
     const uploaded = await uploadFiles(kind.files, form.newAttachments);
     if (!found) {
+      const others = (await listOfDay(factsOf(form))).map(({ _id }) => _id);
+      const facts: SentDocument = { ...factsOf(form), others, made: [Date.now(), Date.now()] };
+      note(facts);
       // Kept first: if the app closes before the answer comes, the draft tells the next try that the document may
       // exist.
-      if (isDraft) await keepDraft(factsOf(form));
-      return create(form, uploaded);
+      if (isDraft) await keepDraft(facts);
+      return create(form, uploaded, facts);
     }
     const hasOwnNumber = form.invoiceNumber !== form.fetchedInvoiceNumber;
     const invoiceNumber = hasOwnNumber ? form.invoiceNumber : found.number;
@@ -88,12 +93,12 @@ export function useDocumentSave(
   };
 
   const saveNew = async (isHere: () => boolean) => {
-    const form = toSent(formState);
+    let noted = sent;
     let reply;
     try {
       reply = await untilSignOut(
-        () => send(form),
-        () => keepDraft(sent ?? factsOf(form)),
+        () => send(toSent(formState), (facts) => (noted = facts)),
+        () => keepDraft(noted),
       );
     } catch (error) {
       let reason = '';
@@ -102,7 +107,7 @@ export function useDocumentSave(
         ToastItAlert(reason);
         return;
       }
-      await keepAsDraft(reason, sent ?? (mayBeMade(error) ? factsOf(form) : undefined), isHere);
+      await keepAsDraft(reason, mayBeMade(error) ? noted : sent, isHere);
       return;
     }
     ToastIt(t(reply.message || 'saved'));

@@ -14,11 +14,7 @@ import type { DocumentKind, DocumentOperations } from '@/features/documents/edit
 import { layOverNewest } from '@/features/documents/editor/layOverNewest';
 import { EditorTotals } from '@/features/documents/editor/InvoiceCalculationsSection';
 import type { EstimateRoutes } from '@/features/estimates/estimateRoutes';
-import {
-  findUnansweredEstimate,
-  useCreateEstimate,
-  useUpdateEstimate,
-} from '@/features/estimates/shared/estimateQueries';
+import { listEstimatesOfDay, useCreateEstimate, useUpdateEstimate } from '@/features/estimates/shared/estimateQueries';
 import { documentFigures } from '@/features/figures/documentFigures';
 import { goToList, type StackNavigation } from '@/ui/pages/pageNavigation';
 
@@ -56,7 +52,8 @@ export function useEstimateOperations(businessId: string): DocumentOperations {
   const toBody = (form: DocumentForm, uploaded: string[]) => toEstimateBody(form, uploaded, selectedBusinessSettings);
 
   return {
-    create: async (form, uploaded) => saidWith('estimateCreated', await createEstimate(toBody(form, uploaded))),
+    create: async (form, uploaded, sent) =>
+      saidWith('estimateCreated', await createEstimate({ body: toBody(form, uploaded), sent })),
     update: async (form, uploaded, opened) => {
       const estimateId = form._id!;
       const newest = await getEstimateDetails(businessId, estimateId);
@@ -65,10 +62,8 @@ export function useEstimateOperations(businessId: string): DocumentOperations {
       const reply = await updateEstimate({ estimateId, estimate: toBody(edited, uploaded) });
       return saidWith('estimateUpdated', reply);
     },
-    findUnanswered: async (sent) => {
-      const found = await findUnansweredEstimate(businessId, sent);
-      return found && { _id: found._id, number: found.estimateNumber };
-    },
+    listOfDay: async (facts) =>
+      (await listEstimatesOfDay(businessId, facts)).map((one) => ({ ...one, number: one.estimateNumber })),
     showCreated: async (id, isHere) => {
       if (id) logEvent('estimate_creation', { id });
       const reply = id ? await getEstimateDetails(businessId, id) : undefined;

@@ -18,7 +18,7 @@ import { businessStore } from '@/core/stores/business';
 import { t } from '@/core/translations/LanguageProvider';
 import { useInvalidateCompanyStatistics } from '@/features/business/shared/companyStatisticsQueries';
 import {
-  findUnansweredDocument,
+  listOfDay,
   isDocumentWritten,
   useCreateDocumentOnce,
   type SentFacts,
@@ -74,15 +74,14 @@ function useEstimateChange<Input, Payload>(
   });
 }
 
-export const findUnansweredEstimate = (businessId: string, sent: SentFacts): Promise<Estimate | undefined> =>
-  findUnansweredDocument(sent, (query) => filterSortEstimate(businessId, 0, query));
+export const listEstimatesOfDay = (businessId: string, sent: SentFacts): Promise<Estimate[]> =>
+  listOfDay(sent, (query) => filterSortEstimate(businessId, 0, query));
 
 export function useCreateEstimate(businessId: string) {
   const create = useCreateDocumentOnce<EstimateBody>({
     create: (estimate) => createEstimate(estimate, businessId),
     update: (_id, estimate) => updateEstimate(businessId, _id, estimate),
     loadList: (query) => filterSortEstimate(businessId, 0, query),
-    factsOf: (estimate) => estimate,
     message: 'estimateCreated',
   });
   return useEstimateChange(businessId, create, 'estimateProblem');

@@ -132,6 +132,23 @@ test('a draft that was sent without an answer finds its invoice', async () => {
   expect(await drafts()).toHaveLength(0);
 });
 
+test('a second sale of the day that never arrived is made when it is sent again, and leaves the first as it is', async () => {
+  const before = await stored();
+  const invoice = await sample();
+  for (const isLost of [false, true]) {
+    await open({ invoice, isDuplicate: true });
+    if (isLost) {
+      backend.failNext({ path: `/invoice/${shop}`, method: 'POST', breaks: 'before' });
+      await press(t('save'));
+      await press(t('KEEP_EDITING'));
+    }
+    await press(t('save'));
+    await waitFor(() => expect(currentRoute()).toBe('InvoiceDetailsScreen'));
+    cleanup();
+  }
+  expect(await stored()).toHaveLength(before.length + 2);
+});
+
 test('a draft that was being sent when the app was closed finds its invoice', async () => {
   const before = await stored();
   await open({ invoice: await sample(), isDuplicate: true });

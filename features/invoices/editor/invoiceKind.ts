@@ -7,7 +7,7 @@ import type { DocumentKind, DocumentOperations } from '@/features/documents/edit
 import { EditorTotals } from '@/features/documents/editor/InvoiceCalculationsSection';
 import { layOverNewest } from '@/features/documents/editor/layOverNewest';
 import {
-  findUnansweredInvoice,
+  listInvoicesOfDay,
   invoiceKeys,
   useCreateInvoice,
   useUpdateInvoice,
@@ -30,7 +30,7 @@ export function useInvoiceOperations(businessId: string): DocumentOperations {
       .some(([, list]) => list?.pages.some(({ rows }) => rows.length > 0));
 
   return {
-    create: (form, uploaded) => createInvoice(toInvoiceBody(form, uploaded)),
+    create: (form, uploaded, sent) => createInvoice({ body: toInvoiceBody(form, uploaded), sent }),
     update: async (form, uploaded, opened) => {
       const invoiceId = form._id!;
       const newest = await getInvoiceById(businessId, invoiceId);
@@ -40,10 +40,8 @@ export function useInvoiceOperations(businessId: string): DocumentOperations {
       const edited: DocumentForm = opened ? layOverNewest(form, opened, newest.data) : form;
       return updateInvoice({ invoiceId, invoiceDetailsObj: toInvoiceBody(edited, uploaded) });
     },
-    findUnanswered: async (sent) => {
-      const found = await findUnansweredInvoice(businessId, sent);
-      return found && { _id: found._id, number: found.invoiceNumber };
-    },
+    listOfDay: async (facts) =>
+      (await listInvoicesOfDay(businessId, facts)).map((one) => ({ ...one, number: one.invoiceNumber })),
     showCreated: async (id, isHere) => {
       const isFirstInvoice = isFirst();
       if (id) {

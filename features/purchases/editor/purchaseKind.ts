@@ -7,7 +7,7 @@ import { layOverNewest } from '@/features/documents/editor/layOverNewest';
 import { wasPaid } from '@/features/figures/amountDue';
 import type { PurchaseRoutes } from '@/features/purchases/purchaseRoutes';
 import {
-  findUnansweredPurchase,
+  listPurchasesOfDay,
   getNewestPurchase,
   useCreatePurchase,
   useUpdatePurchase,
@@ -23,7 +23,7 @@ export function usePurchaseOperations(businessId: string): DocumentOperations {
   const showPurchases = () => goToList(navigation, 'PurchaseInvoiceScreen');
 
   return {
-    create: (form, uploaded) => createPurchase(toPurchaseBody(form, uploaded)),
+    create: (form, uploaded, sent) => createPurchase({ body: toPurchaseBody(form, uploaded), sent }),
     update: async (form, uploaded, opened) => {
       const invoiceId = form._id!;
       if (!opened) return updatePurchase({ ...toPurchaseBody(form, uploaded), invoiceId });
@@ -33,10 +33,8 @@ export function usePurchaseOperations(businessId: string): DocumentOperations {
       const edited = layOverNewest(form, opened, toOpenedPurchase(newest) as OpenedDocument, true);
       return updatePurchase({ ...toPurchaseBody(edited, uploaded), invoiceId });
     },
-    findUnanswered: async (sent) => {
-      const found = await findUnansweredPurchase(businessId, sent);
-      return found && { _id: found._id, number: found.invoiceNumber };
-    },
+    listOfDay: async (facts) =>
+      (await listPurchasesOfDay(businessId, facts)).map((one) => ({ ...one, number: one.invoiceNumber })),
     showCreated: async (id, isHere) => {
       if (id) logEvent('purchase_invoice_creation', { id });
       if (isHere()) showPurchases();

@@ -15,7 +15,7 @@ import { useListChange } from '@/core/request/useListChange';
 import { t } from '@/core/translations/LanguageProvider';
 import { useInvalidateCompanyStatistics } from '@/features/business/shared/companyStatisticsQueries';
 import {
-  findUnansweredDocument,
+  listOfDay,
   isDocumentWritten,
   useCreateDocumentOnce,
   type SentFacts,
@@ -99,15 +99,14 @@ export async function getNewestPurchase(businessId: string, known: KnownPurchase
   throw new Error(message || 'purchaseInvoiceProblem', { cause: newest });
 }
 
-export const findUnansweredPurchase = (businessId: string, sent: SentFacts): Promise<PurchaseInvoice | undefined> =>
-  findUnansweredDocument(sent, (query) => filterSortPurchaseInvoice(businessId, 0, query));
+export const listPurchasesOfDay = (businessId: string, sent: SentFacts): Promise<PurchaseInvoice[]> =>
+  listOfDay(sent, (query) => filterSortPurchaseInvoice(businessId, 0, query));
 
 export function useCreatePurchase(businessId: string) {
   const create = useCreateDocumentOnce<PurchaseInvoiceBody>({
     create: (purchase) => invoicePurchaseCreate(purchase, businessId),
     update: (invoiceId, purchase) => purchaseInvoiceUpdate(businessId, { ...purchase, invoiceId }),
     loadList: (query) => filterSortPurchaseInvoice(businessId, 0, query),
-    factsOf: ({ supplierId, createDate, subTotal }) => ({ customerId: supplierId, createDate, subTotal }),
     message: 'SERVER_PURCHASE_SAVED',
   });
   return usePurchaseChange(businessId, create, 'purchaseInvoiceProblem');
