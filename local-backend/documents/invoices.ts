@@ -157,6 +157,7 @@ export function invoicesWithFigures(
   const duesOf = duesIn(business);
   const notes = byInvoice(rowsOf(business, deliveryNotes));
   const returns = byInvoice(rowsOf(business, invoiceReturns));
+  const present = today();
   const wanted = rowsOf(business, invoices).filter(isWanted);
   return wanted.map((invoice) => {
     const { total } = figuresOf(invoice);
@@ -189,7 +190,7 @@ export function invoicesWithFigures(
       ...dues,
       // A voided invoice counts as unpaid, but nothing is due.
       amountDue: invoice.deleted ? 0 : dues.amountDue,
-      isOverdue: dues.state !== 'PAID' && Boolean(invoice.dueDate && isDayOver(invoice.dueDate, today())),
+      isOverdue: dues.state !== 'PAID' && Boolean(invoice.dueDate && isDayOver(invoice.dueDate, present)),
     };
   });
 }

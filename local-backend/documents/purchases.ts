@@ -114,6 +114,7 @@ export function purchasesWithFigures(
   const paid = paidAmounts(business._id, purchasePayments);
   const fromAdvances = amountsFromAdvances(business._id, purchasePayments);
   const duesOf = duesIn(business);
+  const present = today();
   const wanted = rowsOf(business, purchases).filter(isWanted);
   return wanted.map((purchase) => {
     const { total } = figuresOf(purchase);
@@ -136,7 +137,7 @@ export function purchasesWithFigures(
       payments: amountPaid,
       fromAdvances: fromAdvances.get(purchase._id),
       ...dues,
-      isOverdue: dues.state !== 'PAID' && Boolean(purchase.dueDate && isDayOver(purchase.dueDate, today())),
+      isOverdue: dues.state !== 'PAID' && Boolean(purchase.dueDate && isDayOver(purchase.dueDate, present)),
     };
   });
 }

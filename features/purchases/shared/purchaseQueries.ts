@@ -73,8 +73,8 @@ function usePurchaseChange<Input, Payload>(
 type KnownPurchase = Pick<PurchaseInvoice, '_id' | 'invoiceNumber'> & { createDate?: number | null };
 
 /**
- * The server gives no purchase by its id, so it is looked for under its moment, which few others share, and then under its
- * number: a colleague may have changed either. Nothing comes for one that is gone.
+ * The server gives no purchase by its id, so it is looked for among those of its day, and then under its number: a
+ * colleague may have changed either. Nothing comes for one that is gone.
  */
 export async function getPurchase(
   businessId: string,
