@@ -12,7 +12,7 @@ export type PrintedType = 'INVOICE' | 'ESTIMATE';
 
 /** An invoice or an estimate, or one that has not been saved yet. */
 export type PrintedDocument = Omit<CustomerDocument, '_id'> & { _id?: string } & Partial<
-    Pick<Invoice, 'invoiceNumber' | 'returnFromSaleInvoices'> & { state: (Invoice | Estimate)['state'] }
+    Pick<Invoice, 'invoiceNumber' | 'credit' | 'returnFromSaleInvoices'> & { state: (Invoice | Estimate)['state'] }
   >;
 
 export type PdfRoutes = {

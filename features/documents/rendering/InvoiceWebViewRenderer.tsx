@@ -70,8 +70,10 @@ export const InvoiceWebViewRenderer = observer(function InvoiceWebViewRenderer({
     : buildInvoiceWebViewUri(userAccountStore.webBaseUrl, embedId, type, { previewThumbnail });
   const [retries, setRetries] = useState(0);
   // A document that has changed, or got another look, is drawn again.
-  const { updatedAt, amountDue, returnFromSaleInvoices } = invoiceData ?? {};
-  const load = [retries, lookVersion(), updatedAt, amountDue, returnFromSaleInvoices?.length, address].join(' ');
+  const { updatedAt, amountDue, credit, returnFromSaleInvoices } = invoiceData ?? {};
+  const load = [retries, lookVersion(), updatedAt, amountDue, credit, returnFromSaleInvoices?.length, address].join(
+    ' ',
+  );
   const [failedLoad, setFailedLoad] = useState('');
   const hasFailed = failedLoad === load;
   const readyLoad = useRef('');
