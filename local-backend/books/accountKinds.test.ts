@@ -1,14 +1,20 @@
-import { createAccountSlugFourthLevel, updateDefaultAccountMappings, type PostingRole } from '@/api/chartOfAccounts';
+import {
+  createAccountSlugFourthLevel,
+  getQuickExpenseFrom,
+  updateDefaultAccountMappings,
+  type PostingRole,
+} from '@/api/chartOfAccounts';
 import { createCheck, getCheckList, updateCheckStatus } from '@/api/checks';
 import { getVatReport } from '@/api/ledger';
 import { getCreditorsPaginated, getDebitorsPaginated } from '@/api/payments';
+import type { AccountSide } from '@/core/stores/types';
 import { findNode } from '@/features/accounting/shared/coaTree';
 import { customers } from '@/local-backend/customers/customers';
 import { businesses, rowsOf } from '@/local-backend/server/businesses';
 import { transaction } from '@/local-backend/server/records';
 import { logIn, testBackend } from '@/testing/testSession';
 import { chartOf, storedChart, toPath, yearsOf } from './charts';
-import { companyOwners } from './registers';
+import { companyOwners, vatAccounts } from './registers';
 import { linesOf, postVoucher, roleLine } from './vouchers';
 
 const backend = testBackend();
@@ -83,6 +89,39 @@ test('another default account changes nothing that stands in the books, and what
   await leadElsewhere(past, ['RETURN_ACCOUNTS_RECEIVABLE']);
   enter(past, 'RETURN_ACCOUNTS_RECEIVABLE', 2_000_000, owner.accCode);
   expect(await owed()).toBe(owedBefore + 3_000_000);
+});
+
+test('what shares an account is still told apart, and expenses are offered the account once', async () => {
+  const { _id: yearId } = yearsOf(business()).at(-1)!;
+  const before = await standingIn(yearId);
+  const output = toPath('2/3000/3300/3301');
+  const cheques = toPath('2/3000/3100/3102');
+  await updateDefaultAccountMappings(shop, yearId, { PURCHASE_INPUT_VAT: output, PAYMENT_CHECK: cheques });
+  const vat = rowsOf(business(), vatAccounts).find(({ vatRate }) => vatRate === 10)!;
+  const enterVat = (module: string, side: AccountSide, amount: number) =>
+    transaction(() =>
+      postVoucher(business(), {
+        ...{ createDate: 1, companyFinancialYearId: yearId, autoOptions: { module } },
+        voucherItems: [
+          roleLine(shop, yearId, 'PURCHASE_INPUT_VAT', side, amount, vat.accCode),
+          roleLine(shop, yearId, 'CLOSING_PNL_DEPOSITED', side === 'DEBIT' ? 'CREDIT' : 'DEBIT', amount),
+        ],
+      }),
+    );
+  enterVat('INVOICE', 'CREDIT', 700);
+  enterVat('INVOICE_PURCHASE', 'DEBIT', 300);
+  const [{ _id: customerId }] = rowsOf(business(), customers);
+  const facts = { type: 'RECEIVED', status: 'RECEIVED', number: '1', amount: 5_000_000, dueDate: Date.now() } as const;
+  const { accCode } = (await createCheck({ ...facts, companyId: shop, customerId }))!.itemInfo!;
+  enter(yearId, 'PAYMENT_CHECK', facts.amount, accCode!);
+
+  const after = await standingIn(yearId);
+  const totals = ({ vat: rows }: typeof before) => rows.map(({ totalAmount }) => totalAmount);
+  const [received, paid, difference] = totals(before);
+  expect(totals(after)).toEqual([received + 700, paid + 300, difference + 400]);
+  expect([after.received, after.issued]).toEqual([before.received! + facts.amount, before.issued]);
+  const offered = (await getQuickExpenseFrom(shop, yearId))!.itemInfo!.map(({ accountSlug }) => accountSlug);
+  expect(offered).toEqual(['1101', '1102', '1103', '3102', '1201', '3101', '5101']);
 });
 
 test('a cheque of the year before can bounce though its account is missing in this one', async () => {

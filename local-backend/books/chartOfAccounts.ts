@@ -8,7 +8,6 @@ import {
   builtInTypeOf,
   bySlug,
   newNode,
-  quickPaths,
   templates,
 } from './chartTemplates';
 import {
@@ -165,9 +164,15 @@ function readRolePath({ business, params }: ChartCall, role: string, sent: Sent<
   return { ...path, accountSlug2: String(accountSlug2) };
 }
 
-/** Whether debts, VAT or cheques would go where nobody can tell whose they are. */
+/** Roles whose records must be told apart, beside those of debts, VAT and cheques. */
+const rolesOfRecords: readonly api.PostingRole[] = [
+  ...(['PAYMENT_CASH_MAIN', 'PAYMENT_BANK', 'PAYMENT_PETTY_CASH'] as const),
+  ...(['OPENING_INVENTORY', 'OPENING_OWNER_EQUITY'] as const),
+];
+
+/** Whether debts, VAT, cheques or money would go where nobody can tell whose they are, or in which bank account. */
 const losesRecords = (chart: api.CoaNode[], role: api.PostingRole, path: api.AccountPath) =>
-  ['CUSTOMER', 'VAT', 'CHECK'].includes(builtInTypeOf(role) ?? '') &&
+  (rolesOfRecords.includes(role) || ['CUSTOMER', 'VAT', 'CHECK'].includes(builtInTypeOf(role) ?? '')) &&
   findNode(chart, slugsOf(path))?.accountType === 'ACCOUNT';
 
 function defaultAccountOf(companyId: string, yearId: string, role: api.PostingRole): api.DefaultAccount | undefined {
@@ -190,15 +195,25 @@ const defaultAccount = (kind: string, role: api.PostingRole) =>
     itemInfo: defaultAccountOf(business._id, params.yearId, role),
   }));
 
-const quickAccounts = get('/coa/quick-expense-from/:companyId/:yearId', ({ business, params }) => ({
-  itemInfo: quickPaths.flatMap((path) => {
-    const account = findNode(chartOf(business._id, params.yearId), path.split('/'));
-    if (!account) return [];
-    const { debitCredit, name, accountType = 'ACCOUNT' } = account;
-    const { accountSlug2: _code, ...levels } = toPath(path);
-    return { ...levels, debitCredit, name, accountType };
-  }),
-}));
+/** Whose accounts forms offer first: money, cheques, people and owners. */
+const quickRoles = [
+  ...(['PAYMENT_CASH_MAIN', 'PAYMENT_BANK', 'PAYMENT_PETTY_CASH', 'PAYMENT_CHECK', 'OPENING_CHECK_ISSUED'] as const),
+  ...(['INVOICE_ACCOUNTS_RECEIVABLE', 'PURCHASE_INVOICE_PAYMENT_ACCOUNT_PAYABLE', 'OPENING_OWNER_EQUITY'] as const),
+];
+
+const quickAccounts = get('/coa/quick-expense-from/:companyId/:yearId', ({ business, params }) => {
+  const { paths } = storedChart(business._id, params.yearId);
+  // Two roles may lead to one account.
+  const accounts = new Set(quickRoles.map((role) => slugsOf(paths[role]).join('/')));
+  return {
+    itemInfo: [...accounts].flatMap((path) => {
+      const account = findNode(chartOf(business._id, params.yearId), path.split('/'));
+      if (!account) return [];
+      const { debitCredit, name, accountType = 'ACCOUNT' } = account;
+      return { ...toPath(path), debitCredit, name, accountType };
+    }),
+  };
+});
 
 const isEmptyYear = (business: Kept<Business>, yearId: string) =>
   yearOf(business, yearId) && linesOf(business._id, yearId).length === 0;

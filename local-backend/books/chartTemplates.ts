@@ -230,13 +230,3 @@ export const accountTypePrefixes = accountTypes.slice(1).map((name): AccountType
   const [value] = skeleton.find(([, , type]) => type === name)!;
   return { name, value };
 });
-
-/** The accounts that forms offer first: money, cheques, people and owners. */
-export const quickPaths = [
-  ...['1101', '1102', '1103'].map((slug) => `1/1000/1100/${slug}`),
-  '1/1000/1200/1202',
-  '2/3000/3100/3102',
-  '1/1000/1200/1201',
-  '2/3000/3100/3101',
-  '3/5000/5100/5101',
-];

@@ -126,15 +126,20 @@ function byRate(entries: readonly (readonly [rate: number, amount: number])[]) {
 const sumOf = (amounts: readonly number[]) =>
   amounts.reduce((total, amount) => total + Math.round(amount * 100), 0) / 100;
 
+/** Whether the VAT of a document was received: both kinds may stand on one account. */
+const isVatReceived: Record<string, boolean | undefined> = {
+  ...{ INVOICE: true, INCOME: true },
+  ...{ INVOICE_PURCHASE: false, EXPENSE: false },
+};
+
 /**
- * What customers have paid as VAT, and what the business has: that of sales and incomes stands on accounts that grow as
- * debts do. Incomes of earlier days have theirs as a debit of the input account, and it was received all the same. What a
- * year takes over or hands on is nobody's VAT.
+ * What customers have paid as VAT, and what the business has. The document tells which it is; for what was written by hand
+ * the side on which its account grows. Incomes of earlier days have theirs as a debit of the input account, and it was
+ * received all the same. What a year takes over or hands on is nobody's VAT.
  */
 function vatReport(business: Kept<Business>, yearId: string, { fromDate, toDate }: Query) {
   const rates = new Map(rowsOf(business, vatAccounts).map(({ accCode, vatRate }) => [String(accCode), vatRate]));
   const [isVat, isOwed] = [isOnKind('VAT'), isOnKind('VAT', 'CREDIT')];
-  const isIncome = (line: PostedLine) => vouchers.get(line.voucherId)?.autoOptions?.module === 'INCOME';
   const received: [number, number][] = [];
   const paid: [number, number][] = [];
   const isInRange = isWithin(fromDate, toDate);
@@ -143,9 +148,9 @@ function vatReport(business: Kept<Business>, yearId: string, { fromDate, toDate 
     const isOfAnotherYear = line.voucherKind === 'OPENNING_BALANCE' || line.voucherKind === 'CLOSING_BALANCE';
     const debit = line.debitAmount - line.creditAmount;
     if (rate === undefined || isOfAnotherYear || debit === 0) continue;
-    if (isOwed(line)) received.push([rate, -debit]);
-    else if (isIncome(line)) received.push([rate, Math.abs(debit)]);
-    else paid.push([rate, debit]);
+    const module = vouchers.get(line.voucherId)?.autoOptions?.module ?? '';
+    if (!(isVatReceived[module] ?? isOwed(line))) paid.push([rate, debit]);
+    else received.push([rate, module === 'INCOME' ? Math.abs(debit) : -debit]);
   }
   const [receivedVatList, paidVatList] = [received, paid].map(byRate);
   const [allReceived, allPaid] = [receivedVatList, paidVatList].map((list) =>

@@ -1,12 +1,12 @@
 import type * as api from '@/api/checks';
-import type { AccountSide } from '@/core/stores/types';
+import type { Check } from '@/api/checks';
 import { sumOf } from '@/features/figures/documentFigures';
 import { firstStatuses, statusesOf } from '@/features/treasury/shared/checkSteps';
 import { defaultYearOf } from '@/local-backend/books/charts';
 import { bankAccounts } from '@/local-backend/books/registers';
 import { nextAccCode } from '@/local-backend/books/subLedgers';
 import { openLines } from '@/local-backend/books/people';
-import { isOnKind, totalsOf } from '@/local-backend/books/vouchers';
+import { isOnKind, totalsOf, type PostedLine } from '@/local-backend/books/vouchers';
 import { customers } from '@/local-backend/customers/customers';
 import { businessFor, rowOf, rowsOf, type Business } from '@/local-backend/server/businesses';
 import { now } from '@/local-backend/server/clock';
@@ -36,9 +36,18 @@ const changeable = {
   attachments: optional(listOf(text)),
 };
 
-/** What stands on the accounts of received cheques, or of issued ones, in the year in which the business works. */
-const inBooks = (business: Kept<Business>, side: AccountSide) =>
-  totalsOf(openLines(business, defaultYearOf(business)._id, isOnKind('CHECK', side)), 'DEBIT').currentBalance;
+/**
+ * What stands in the books of received cheques, or of issued ones, in the year in which the business works. The cheque tells
+ * which it is, as both may stand on one account; where no cheque is named, the side on which the account grows.
+ */
+function inBooks(business: Kept<Business>, type: Check['type']) {
+  const types = new Map(rowsOf(business, checks).map((check) => [String(check.accCode), check.type]));
+  const isOnChecks = isOnKind('CHECK');
+  const typeOf = ({ accountSlug2 = '', defaultDebitCredit }: PostedLine) =>
+    types.get(accountSlug2) ?? (defaultDebitCredit === 'DEBIT' ? 'RECEIVED' : 'ISSUED');
+  const lines = openLines(business, defaultYearOf(business)._id, (line) => isOnChecks(line) && typeOf(line) === type);
+  return totalsOf(lines, 'DEBIT').currentBalance;
+}
 
 const list = allowed(
   'GET_ALL_INVOICE',
@@ -73,8 +82,8 @@ const list = allowed(
         // Leaves out settled cheques, unless the filter asks for their status.
         totalAmount: sumOf(found.map(({ check, amount }) => (query.status || !isOver(check) ? amount : 0))),
         ...(query.type === 'ISSUED'
-          ? { accountingIssuedNotesPayableTotal: inBooks(business, 'CREDIT') }
-          : { accountingReceivedNotesTotal: inBooks(business, 'DEBIT') }),
+          ? { accountingIssuedNotesPayableTotal: inBooks(business, 'ISSUED') }
+          : { accountingReceivedNotesTotal: inBooks(business, 'RECEIVED') }),
       },
     };
   }),
