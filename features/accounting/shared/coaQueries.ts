@@ -87,18 +87,21 @@ export function useResolvedPostingPaths(
   return useCoaQuery(coaKeys.resolvedFor, companyId, fyId, () => loadPostingPaths(companyId, fyId), null, options);
 }
 
+/** Where each posting role leads to, for a new record in a year. Fails when that can't be read. */
+export const readPostingPaths = (companyId: string, fyId: string) =>
+  appQueryClient.fetchQuery({
+    queryKey: coaKeys.resolvedFor(companyId, fyId),
+    queryFn: () => loadPostingPaths(companyId, fyId),
+    staleTime: STALE_MS,
+  });
+
 /**
  * The books for a new record that names its year and its accounts: the year, and the account of each posting role, both
  * read anew. Fails when they can't be read, as the record could land in the wrong year.
  */
 export async function readCurrentBooks(companyId: string) {
   const fyId = await readCurrentYearId(companyId);
-  const paths = await appQueryClient.fetchQuery({
-    queryKey: coaKeys.resolvedFor(companyId, fyId),
-    queryFn: () => loadPostingPaths(companyId, fyId),
-    staleTime: STALE_MS,
-  });
-  return { fyId, paths };
+  return { fyId, paths: await readPostingPaths(companyId, fyId) };
 }
 
 const isAccount = (value: unknown): value is DefaultAccount =>

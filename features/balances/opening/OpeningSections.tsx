@@ -15,8 +15,7 @@ import { Heading } from '@/ui/text/Heading';
 import {
   allKinds,
   balanceBesideKinds,
-  balanceOn,
-  linesOfKind,
+  balanceOfKind,
   openingKinds,
   openingTotal,
   type OpeningAccounts,
@@ -50,7 +49,6 @@ export const OpeningSections = observer(function OpeningSections({
   onOpen,
 }: OpeningSectionsProps) {
   const { t } = useTranslation();
-  const amountOf = (kind: OpeningKind) => balanceOn(openingKinds[kind].side, linesOfKind(lines, kind, accounts));
   return (
     <>
       <Card style={{ gap: 12, padding: 16 }}>
@@ -76,7 +74,7 @@ export const OpeningSections = observer(function OpeningSections({
                 <Row
                   key={kind}
                   title={t(openingKinds[kind].title)}
-                  amount={amountOf(kind)}
+                  amount={balanceOfKind(lines, kind, accounts)}
                   onPress={isDraft || kind === 'owner' ? () => onOpen(kind) : undefined}
                 />
               ))}

@@ -5,6 +5,7 @@ import { chartOfTemplate, toPath } from '@/local-backend/books/charts';
 import { leftOutDebts } from './leftOutDebts';
 import {
   balanceBesideKinds,
+  balanceOfKind,
   buildOpeningOwnerEquityLines,
   layOpeningChanges,
   linesOfKind,
@@ -139,6 +140,14 @@ test('what the roles have left behind is still known, and stays where it stands'
     ['1290', '3', 7, 0],
     ['5190', '10', 0, 175],
   ]);
+});
+
+test('what customers and suppliers have on one account is counted once', () => {
+  const shared = { INVOICE_ACCOUNTS_RECEIVABLE: toPath('1/1000/1200/1201') };
+  const paths = { ...shared, PURCHASE_INVOICE_PAYMENT_ACCOUNT_PAYABLE: shared.INVOICE_ACCOUNTS_RECEIVABLE };
+  const now = { ...accounts, resolved: { paths } };
+  const lines = [on('1/1000/1200/1201/1', 100), on('1/1000/1200/1201/2', 0, 40)];
+  expect((['ar', 'ap'] as const).map((kind) => balanceOfKind(lines, kind, now))).toEqual([60, 0]);
 });
 
 test('two kinds on one account don’t take each other’s lines away', () => {

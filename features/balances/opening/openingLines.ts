@@ -170,13 +170,22 @@ export const linesOfKind = (lines: readonly VoucherItem[], kind: OpeningKind, ac
 export const openingTotal = (lines: readonly VoucherItem[], section: OpeningKindFacts['section']): number =>
   balanceOn(section === 'assets' ? 'DEBIT' : 'CREDIT', summaryOf(lines.filter((line) => sectionOf(line) === section)));
 
+/** What a kind adds to its section. Customers and suppliers may share an account, which stands in one section only. */
+export function balanceOfKind(lines: readonly VoucherItem[], kind: OpeningKind, accounts: OpeningAccounts): number {
+  const { side, section } = openingKinds[kind];
+  const ofSection = lines.filter((line) => sectionOf(line) === section);
+  return balanceOn(side, linesOfKind(ofSection, kind, accounts));
+}
+
 /** The part of a section's total that none of its rows shows, such as VAT from the year before. */
 export const balanceBesideKinds = (
   lines: readonly VoucherItem[],
   section: OpeningKindFacts['section'],
   accounts: OpeningAccounts,
 ): number => {
-  const kinds = allKinds.map((kind) => isOfKind(kind, accounts));
+  const kinds = allKinds
+    .filter((kind) => openingKinds[kind].section === section)
+    .map((kind) => isOfKind(kind, accounts));
   return openingTotal(
     lines.filter((line) => !kinds.some((isOwn) => isOwn(line))),
     section,

@@ -42,6 +42,7 @@ export const TransferAccountPicker = observer(function TransferAccountPicker({
     setViValues({
       ...emptyTransferLine,
       ...{ generalType, subsidiaryType, detailedType, accountSlug },
+      type: transferTypes.find((one) => one === prefix.name),
       defaultDebitCredit: 'DEBIT',
       selectedAccountTitle: prefix.name,
     });

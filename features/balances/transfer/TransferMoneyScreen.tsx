@@ -6,6 +6,7 @@ import { businessStore } from '@/core/stores/business';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { useFormState } from '@/core/useFormState';
 import { useAccountTypePrefixes } from '@/features/accounting/shared/accountTypePrefixes';
+import { readPostingPaths } from '@/features/accounting/shared/coaQueries';
 import { voucherKeys } from '@/features/accounting/shared/vouchers/voucherQueries';
 import { isOutsideYear } from '@/features/accounting/shared/years/isOutsideYear';
 import { OutsideYearNote } from '@/features/accounting/shared/years/OutsideYearNote';
@@ -44,7 +45,10 @@ export default observer(function TransferMoneyScreen() {
   const createOnce = useCreateVoucherOnce(companyId);
   const { mutateAsync: create } = useListChange(
     voucherKeys.all,
-    async () => createOnce(await readFYId(form.date), () => transferVoucher(form)),
+    async () => {
+      const fyId = await readFYId(form.date);
+      return createOnce(fyId, async () => transferVoucher(form, await readPostingPaths(companyId, fyId)));
+    },
     'problem',
   );
   const amountError = moneyError(form.amount);

@@ -1,5 +1,6 @@
 import { screen, waitFor } from '@testing-library/react';
 import userEvent from '@testing-library/user-event';
+import { createAccountSlugFourthLevel, updateDefaultAccountMappings } from '@/api/chartOfAccounts';
 import { getBankList, getCashList } from '@/api/registers';
 import { filterSortJournalLedger } from '@/api/vouchers';
 import { businessStore } from '@/core/stores/business';
@@ -33,6 +34,12 @@ test('money is moved once, though nobody could tell whether it had been, and wit
     await userEvent.click((await buttons(account)).at(-1)!);
   };
 
+  // Money moves where payments go, too.
+  const { selectedFYId } = businessStore;
+  await createAccountSlugFourthLevel(shop, selectedFYId, '1/1000/1100', 'بانک‌ها', 'DEBIT', 'BANK', '1190');
+  const path = { generalType: '1', subsidiaryType: '1000', detailedType: '1100', accountSlug: '1190' };
+  await updateDefaultAccountMappings(shop, selectedFYId, { PAYMENT_BANK: path });
+
   openArea('BookKeepingStack', { screen: 'TransferMoneyScreen' });
   await userEvent.click((await buttons(t('CHOOSE_ACCOUNT')))[0]);
   await told('SELECT_ACCOUNT_TYPE_FIRST');
@@ -54,7 +61,7 @@ test('money is moved once, though nobody could tell whether it had been, and wit
   const [moved, before] = await listVouchers();
   expect(before._id).toBe(last._id);
   expect(moved.voucherItems).toMatchObject([
-    { accountSlug: '1102', accountSlug2: String(bank), creditAmount: 2000, debitAmount: 0 },
+    { accountSlug: '1190', accountSlug2: String(bank), creditAmount: 2000, debitAmount: 0 },
     { accountSlug: '1101', accountSlug2: String(cashBox), creditAmount: 0, debitAmount: 2000 },
   ]);
 });

@@ -1,13 +1,23 @@
+import type { PostingRole, ResolvedPostingPaths } from '@/api/chartOfAccounts';
 import type { VoucherBody, VoucherItem } from '@/api/vouchers';
 import type { AccountSide } from '@/core/stores/types';
+import { voucherPathBase } from '@/features/accounting/shared/postingPaths';
 import { moneyError } from '@/ui/amounts/moneyError';
 
 /** The types of accounts between which money is moved. */
 export const transferTypes = ['CASH', 'BANK', 'PETTY_CASH'] as const;
 export type TransferType = (typeof transferTypes)[number];
 
+/** The default accounts of these types. */
+const rolesOfTypes: Record<TransferType, PostingRole> = {
+  CASH: 'PAYMENT_CASH_MAIN',
+  BANK: 'PAYMENT_BANK',
+  PETTY_CASH: 'PAYMENT_PETTY_CASH',
+};
+
 /** The account that the money leaves, or comes into, while it is being chosen. */
 export interface TransferLine {
+  type?: TransferType;
   generalType: string;
   subsidiaryType: string;
   detailedType: string;
@@ -40,12 +50,18 @@ export interface BalanceTransferForm {
 export const isTransferComplete = ({ amount, description, from, to }: BalanceTransferForm): boolean =>
   amount !== '' && !moneyError(amount) && description !== '' && from.accountSlug2 !== '' && to.accountSlug2 !== '';
 
-/** The money leaves the first account, which is credited, and comes into the second. */
-export function transferVoucher({ amount, description, date, from, to }: BalanceTransferForm): VoucherBody {
+/**
+ * The money leaves the first account, which is credited, and comes into the second. It moves where the business's payments
+ * go, so that one bank account doesn't stand on two accounts of the chart.
+ */
+export function transferVoucher(
+  { amount, description, date, from, to }: BalanceTransferForm,
+  paths: ResolvedPostingPaths | null,
+): VoucherBody {
   const line = (
-    { selectedAccountTitle: _title, ...account }: TransferLine,
+    { selectedAccountTitle: _title, type, ...account }: TransferLine,
     amounts: Pick<VoucherItem, 'creditAmount' | 'debitAmount'>,
-  ) => ({ ...account, ...amounts });
+  ) => ({ ...account, ...(type && voucherPathBase(paths, rolesOfTypes[type], account)), ...amounts });
   const moved = Number(amount);
   return {
     description,
