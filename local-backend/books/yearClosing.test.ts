@@ -200,6 +200,8 @@ test('of two years that begin on the same day, the later one goes on from the ot
   expect(await debtors()).toEqual(owed);
   expect(await closeYear(past._id)).toBe('closed');
   expect(await handedOn(again)).toEqual(await handedOn(past._id));
+  expect(await closeYear(again)).toBe('SERVER_NOTHING_TO_CLOSE');
+  expect(await handedOn(again)).toEqual(await handedOn(past._id));
 
   const voucherItems = [
     { ...toPath('1/1000/1200/1201'), accountSlug2: owed[0]._id, debitAmount: 7 },
@@ -208,7 +210,7 @@ test('of two years that begin on the same day, the later one goes on from the ot
   transaction(() => postVoucher(business(), { companyFinancialYearId: again, createDate: 1, voucherItems }));
   expect((await debtors())[0].currentBalance).toBe(owed[0].currentBalance + 7);
   expect(await handedOn(again)).toBeUndefined();
-  expect(await closeYear(again)).toBe('closed');
+  expect(await api.closeBalanceSheet(shop, again)).toMatchObject({ success: true });
   const added = expect.objectContaining({ accountSlug2: owed[0]._id, debitAmount: 7 });
   expect(await handedOn(again)).toEqual(expect.arrayContaining([added, ...(await handedOn(past._id))!]));
 });

@@ -130,13 +130,13 @@ export const yearCarriedInto = (business: Kept<Business>, year: FinancialYear) =
 
 /**
  * What a closed year hands on to the next one. Where nobody had opened it with what the year before left, that goes on
- * too, or it would be lost: a closed year can't be opened any more. One in which nothing was entered can't be closed, and
- * hands on only that.
+ * too, or it would be lost: a closed year can't be opened any more. One of whose entries nothing is left has no closing
+ * balance, and hands on only that.
  */
 export function openingAfter(business: Kept<Business>, yearId: string) {
   const year = yearOf(business, yearId);
   let [closing] = vouchersOf(business, yearId, 'CLOSING_BALANCE');
-  if (!closing && linesOf(business._id, yearId).length > 0) refuse('SERVER_CLOSING_NOT_FOUND');
+  if (!closing && hasBalances(business, year)) refuse('SERVER_CLOSING_NOT_FOUND');
   const closed = linesOf(business._id, yearId, isOfClosing);
   for (let before = yearCarriedInto(business, year); before; before = yearCarriedInto(business, before)) {
     // The balances of an open year may still change.
