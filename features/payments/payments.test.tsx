@@ -48,13 +48,13 @@ test('nothing can be paid as long as nobody knows into which account', async () 
   expect(await screen.findByText(t('PAYMENT_EXCEEDS_INVOICE_AMOUNT'))).toBeTruthy();
 });
 
-test('in euros a comma stands before the cents, and what could mean thousands is asked for anew', async () => {
+test('in euros a comma stands before the cents, and three of them are asked for anew', async () => {
   await signIn('daniel@pelora.example', 'business-export');
   const [invoiceData] = (await filterSortInvoice('business-export', 0, '&state=UNPAID'))!.data!;
   openArea('PaymentStack', { screen: 'AddPaymentScreen', params: { invoiceData } });
   await button(/^3000000 - /);
   const amount = await screen.findByRole<HTMLInputElement>('textbox', { name: new RegExp(`^${t('amount')}`) });
-  await userEvent.type(amount, '1.250');
+  await userEvent.type(amount, '1,250');
   await screen.findByText(t('MONEY_HAS_TWO_DECIMALS'));
   expect(await isOff(t('OK'))).toBe(true);
   await press(t('FULL_AMOUNT'));

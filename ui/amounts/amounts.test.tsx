@@ -210,7 +210,7 @@ test('an amount copied where a comma stands before the decimals keeps its worth'
   expect(inPrice).toHaveBeenLastCalledWith('900000');
   await userEvent.clear(screen.getByLabelText('Price'));
   await userEvent.type(screen.getByLabelText('Price'), '1.234');
-  expect(inPrice).toHaveBeenLastCalledWith('1.234');
+  expect(inPrice).toHaveBeenLastCalledWith('1234');
   act(() => businessStore.updateSelectedBusinessSettings(selectedBusinessSettings));
 });
 

@@ -18,7 +18,8 @@ test.each([
   ['99,90', '.,', '99,90', '99.90'],
   ['99.90', '.,', '99,90', '99.90'],
   ['1234,5', '.,', '1.234,5', '1234.5'],
-  ['1.250', '.,', '1,250', '1.250'],
+  ['1.250', '.,', '1.250', '1250'],
+  ['99,90', ',.', '99.90', '99.90'],
   ['1,250', ',.', '1,250', '1250'],
   ['1250.5', ',.', '1,250.5', '1250.5'],
   ['1234,5', ' ,', '1 234,5', '1234.5'],
@@ -35,7 +36,7 @@ test.each([
 test.each([
   ['12.500.000', ',.', '1 12 12. 12.5 12.50 12.500 12,500 125,000 1,250,000 12,500,000', '12500000'],
   ['۱۲/۵۰۰/۰۰۰', ',.', '1 12 12. 12.5 12.50 12.500 12,500 125,000 1,250,000 12,500,000', '12500000'],
-  ['1.500,00', '.,', '1 1, 1,5 1,50 1,500 1.500, 1.500,0 1.500,00', '1500.00'],
+  ['1.500,00', '.,', '1 1, 1,5 1,50 1.500 1.500, 1.500,0 1.500,00', '1500.00'],
   ['1,500.00', '.,', '1 1, 1,5 1,50 1,500 1.500, 1.500,0 1.500,00', '1500.00'],
   ['1.500,00', ',.', '1 1. 1.5 1.50 1.500 1,500. 1,500.0 1,500.00', '1500.00'],
   ['1.500.<<<<.5', ',.', '1 1. 1.5 1.50 1.500 1,500 150 15 1  . .5', '.5'],
@@ -110,8 +111,26 @@ test('a sign that is taken out or put between digits changes that place alone', 
   expect(readAmount('5', '1.234,5', '.,')).toBe('5');
 });
 
-test('a slash is a decimal mark in Persian alone', () => {
+test('a slash stands before decimals, but in English not in a quantity, where it may be a fraction', () => {
   userAccountStore.updateSelectedLang('en');
-  expect(type('12/5', ',.')[1]).toBe('12/5');
-  expect(readAmount('12/5', '', ',.')).toBe('12/5');
+  expect([type('12/5', ',.')[1], readAmount('12/5', '', ',.')]).toEqual(['12.5', '12.5']);
+  expect([
+    readAmount('1/', '1', ',.', { isQuantity: true }),
+    readAmount('1/2', '', ',.', { isQuantity: true }),
+  ]).toEqual(['1/', '1/2']);
+});
+
+test('a weight typed with a point keeps its grams, whatever the business writes between thousands', () => {
+  const marks: TypedMarks = {};
+  expect(readAmount('2.', '2', '.,', { isQuantity: true, marks })).toBe('2.');
+  expect(readAmount('2,375', '2,37', '.,', { isQuantity: true, marks })).toBe('2.375');
+});
+
+test('a digit put between typed decimals leaves them decimals', () => {
+  expect(readAmount('12,150', '12,50', '.,', { marks: { point: '.' } })).toBe('12.150');
+});
+
+test('thousands marked by hand in finished digits change nothing', () => {
+  expect(readAmount('12,500000', '12500000', ',.')).toBe('12500000');
+  expect(readAmount('12.500,5', '12500,5', '.,')).toBe('12500.5');
 });

@@ -32,8 +32,15 @@ export interface TypedMarks {
   thousands?: string;
 }
 
-const isDecimalKey = (key: string, thousands: string) =>
-  key === '.' || key === '٫' || (key === '/' && userAccountStore.isPersian) || (key === ',' && thousands !== ',');
+/** The slash is handwriting's decimal mark in Persian. No amount is a fraction, but "1/2" of a kilogram is half of one. */
+const hasSlash = (isQuantity = false) => userAccountStore.isPersian || !isQuantity;
+
+const isDecimalKey = (key: string, isQuantity?: boolean) =>
+  ['.', ',', '٫'].includes(key) || (key === '/' && hasSlash(isQuantity));
+
+/** Whether the business itself writes this key between thousands. Weights have a point, whatever the business writes. */
+const isGroupKey = (key: string | undefined, [thousands]: string, isQuantity?: boolean) =>
+  key === thousands && !(isQuantity && key === '.');
 
 const TWO_MARKS = /^(-?[1-9]\d{0,2})\.(\d{3})\.(\d*)$/;
 
@@ -41,11 +48,11 @@ const TWO_MARKS = /^(-?[1-9]\d{0,2})\.(\d{3})\.(\d*)$/;
  * The plain amount with a mark typed between `start` and `end`. The first one stands before decimals, until a second one
  * shows that it stands between thousands: "12.500.000", or "1.500,00" where a business has commas between them.
  */
-function typeMark(start: string, key: string, end: string, [thousands, point]: string, marks: TypedMarks): string {
+function typeMark(start: string, key: string, end: string, format: string, { isQuantity, marks = {} }: Typing): string {
   const unchanged = start + end;
   if (key === ' ' || key === marks.thousands) return unchanged;
   const [, whole, group, rest = ''] = TWO_MARKS.exec(`${start}.${end}`) ?? [];
-  const known = marks.point ?? point;
+  const known = marks.point ?? format[1];
   const isAlike = key === known || key === '٬';
   if (whole && !isAlike) {
     Object.assign(marks, start.includes('.') ? { thousands: known, point: key } : { thousands: key });
@@ -55,9 +62,21 @@ function typeMark(start: string, key: string, end: string, [thousands, point]: s
     Object.assign(marks, { thousands: known, point: undefined });
     return whole + group + rest;
   }
-  if (!isDecimalKey(key, marks.thousands ?? thousands)) return unchanged;
+  const isBetweenThousands = isGroupKey(key, format, isQuantity) && (unchanged.includes('.') || /^\d{3}/.test(end));
+  if (isBetweenThousands || !isDecimalKey(key, isQuantity)) return unchanged;
   if (!unchanged.includes('.')) marks.point = key;
   return `${start}.${end}`;
+}
+
+/**
+ * The plain amount after a digit. "99,90" has decimals wherever it is typed, but the third digit makes thousands of them if
+ * the business writes the typed mark between those: its own "1.500" is no one and a half.
+ */
+function typeDigit(plain: string, format: string, { isQuantity, marks = {} }: Typing): string {
+  const isGroup = !marks.thousands && isGroupKey(marks.point, format, isQuantity) && /^-?[1-9]\d*\.\d{3}$/.test(plain);
+  if (!isGroup) return plain;
+  Object.assign(marks, { thousands: marks.point, point: undefined });
+  return plain.replace('.', '');
 }
 
 /** Splits a changed text into the new signs, and what stood before and after them already. */
@@ -89,11 +108,14 @@ export function readAmount(changed: string, shown: string, format: string, { isQ
     return readWrittenAmount(text, {
       thousands,
       ...(isQuantity && { point }),
-      hasSlash: userAccountStore.isPersian,
+      hasSlash: hasSlash(isQuantity),
     });
   }
-  const isMark = isDecimalKey(added, thousands) || [',', '٬', ' '].includes(added);
-  return isMark ? typeMark(before, added, behind, format, marks) : before + added + behind;
+  if (isDecimalKey(added, isQuantity) || ['٬', ' '].includes(added)) {
+    return typeMark(before, added, behind, format, { isQuantity, marks });
+  }
+  // Digits put in between correct the decimals that are there.
+  return added && !behind ? typeDigit(before + added, format, { isQuantity, marks }) : before + added + behind;
 }
 
 interface TypedAmount extends Pick<Typing, 'isQuantity'> {
