@@ -4,7 +4,7 @@ import * as invoices from '@/api/invoices';
 import * as payments from '@/api/payments';
 import * as purchases from '@/api/purchaseInvoices';
 import { createInvoiceReturn } from '@/api/returns';
-import { deleteVoucher } from '@/api/vouchers';
+import { createVoucher, deleteVoucher } from '@/api/vouchers';
 import { remainingOf } from '@/features/figures/amountDue';
 import { sumOf } from '@/features/figures/documentFigures';
 import { defaultYearOf, rolePath } from '@/local-backend/books/charts';
@@ -159,20 +159,23 @@ test.each(['sale', 'purchase'] as const)(
   },
 );
 
-test('whoever has paid an old debt without an invoice still owes the next invoice', async () => {
+test('whoever has paid an old debt without an invoice still owes the next one, until that debt is written off', async () => {
   const { write, give, asked } = accountOf('sale');
-  const before = [
+  const debt = (ofPerson: 'debitAmount' | 'creditAmount', ofCash: 'debitAmount' | 'creditAmount') => [
     {
       ...rolePath(shop, yearId(), 'INVOICE_ACCOUNTS_RECEIVABLE'),
       accountSlug2: String(person().accCode),
-      debitAmount: 200,
+      [ofPerson]: 200,
     },
-    { ...rolePath(shop, yearId(), 'PAYMENT_CASH_MAIN'), creditAmount: 200 },
+    { ...rolePath(shop, yearId(), 'PAYMENT_CASH_MAIN'), [ofCash]: 200 },
   ];
-  transaction(() => postVoucher(business(), { createDate: 1, voucherItems: before }));
+  transaction(() => postVoucher(business(), { createDate: 1, voucherItems: debt('debitAmount', 'creditAmount') }));
   await give(230);
   await write('a', 100);
   expect([await asked(), await balance()]).toEqual([{ a: 70 }, 70]);
+  const writtenOff = { description: '', createDate: Date.now(), voucherItems: debt('creditAmount', 'debitAmount') };
+  expect(await createVoucher(shop, yearId(), writtenOff)).toMatchObject({ success: true });
+  expect([await asked(), await balance()]).toEqual([{ a: 0 }, -130]);
 });
 
 test('who gets the difference back is asked for nothing more either, but who takes all back is', async () => {
