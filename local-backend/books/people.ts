@@ -1,8 +1,9 @@
 import type { AccountSide } from '@/core/stores/types';
+import { yearsInOrder } from '@/features/accounting/shared/years/yearsBefore';
 import { round } from '@/features/figures/documentFigures';
 import type { Business } from '@/local-backend/server/businesses';
 import type { Kept } from '@/local-backend/server/records';
-import { yearOf } from './charts';
+import { yearOf, yearsOf } from './charts';
 import { groupLines, isOnKind, isTemporary, linesOf, totalsOf, type PostedLine } from './vouchers';
 import { emptied, yearCarriedInto } from './yearClosing';
 
@@ -35,6 +36,13 @@ export function openLines(
   }));
   return [...(carried as PostedLine[]), ...own];
 }
+
+/**
+ * What people owe by all that was ever entered, as their documents and payments lie in all years: also while somebody works
+ * in the old year again, to add what was forgotten.
+ */
+export const sumsOfAllYears = (business: Kept<Business>, only?: string) =>
+  openSums(business, yearsInOrder(yearsOf(business)).at(-1)!._id, only);
 
 /**
  * What people owe the business ("debit") and what it owes them, by their codes; `only` reads one person's lines. Who has paid

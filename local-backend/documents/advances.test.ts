@@ -1,5 +1,6 @@
 import { createCheck, updateCheckStatusWithBank } from '@/api/checks';
 import { getCustomerTotalTransactions } from '@/api/customers';
+import { createFinancialYear, setDefaultFinancialYear } from '@/api/financialYears';
 import * as invoices from '@/api/invoices';
 import * as payments from '@/api/payments';
 import * as purchases from '@/api/purchaseInvoices';
@@ -176,6 +177,17 @@ test('whoever has paid an old debt without an invoice still owes the next one, u
   const writtenOff = { description: '', createDate: Date.now(), voucherItems: debt('creditAmount', 'debitAmount') };
   expect(await createVoucher(shop, yearId(), writtenOff)).toMatchObject({ success: true });
   expect([await asked(), await balance()]).toEqual([{ a: 0 }, -130]);
+});
+
+test('who paid an advance in the new year is asked for nothing by an invoice that is added to the old one', async () => {
+  const { write, give, asked } = accountOf('sale');
+  const { _id: old, toDate = 0 } = defaultYearOf(business());
+  const next = { title: 'next', fromDate: toDate! + 1, toDate: toDate! + 86_400_000, defaultCoa: '' };
+  await createFinancialYear(shop, { ...next, copyFromAnotherFinancialYear: old, default: true, selected: true });
+  await give(100);
+  await setDefaultFinancialYear(shop, old);
+  await write('a', 60);
+  expect(await asked()).toEqual({ a: 0 });
 });
 
 test('who gets the difference back is asked for nothing more either, but who takes all back is', async () => {

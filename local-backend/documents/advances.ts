@@ -1,6 +1,6 @@
 import { round, sumOf } from '@/features/figures/documentFigures';
+import { sumsOfAllYears } from '@/local-backend/books/people';
 import { customers } from '@/local-backend/customers/customers';
-import { balanceOf } from '@/local-backend/customers/customerTotals';
 import { rowsOf, type Business } from '@/local-backend/server/businesses';
 import type { Kept } from '@/local-backend/server/records';
 import { checks } from './checks';
@@ -41,7 +41,9 @@ function owedOtherwise(business: Kept<Business>, kind: PaymentKind, customerId: 
     sumOf(askedBy(business, one, new Set([customerId])).map(({ asked }) => asked)) -
     sumOf(paymentsOfPerson(business, one, customerId).map(({ invoiceId, amount }) => (invoiceId ? 0 : amount)));
   const [sales, purchases] = [byDocuments('sale'), byDocuments('purchase')];
-  const owed = balanceOf(business, customers.get(customerId)!) - sales + purchases;
+  const code = String(customers.get(customerId)!.accCode);
+  const { debit, credit } = sumsOfAllYears(business, code)(code);
+  const owed = round(debit - credit - sales + purchases);
   // Money that went the other way for no document has given an advance back.
   return kind === 'sale' ? owed + Math.max(0, -purchases) : Math.max(0, -sales) - owed;
 }

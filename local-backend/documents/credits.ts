@@ -1,6 +1,5 @@
 import { round, sumOf } from '@/features/figures/documentFigures';
-import { defaultYearOf } from '@/local-backend/books/charts';
-import { openSums } from '@/local-backend/books/people';
+import { sumsOfAllYears } from '@/local-backend/books/people';
 import { customers } from '@/local-backend/customers/customers';
 import { payable, type Business } from '@/local-backend/server/businesses';
 import type { Kept } from '@/local-backend/server/records';
@@ -33,7 +32,7 @@ export function withCredits<Row extends PaidDocument>(
   if (people.size > 0) {
     const documents = askedBy(business, kind, people);
     const others = askedBy(business, kind === 'sale' ? 'purchase' : 'sale', people);
-    const sumsOf = openSums(business, defaultYearOf(business)._id);
+    const sumsOf = sumsOfAllYears(business);
     for (const customerId of people) {
       const isTheirs = (one: { customerId: string }) => one.customerId === customerId;
       const theirs = documents.filter(isTheirs);
