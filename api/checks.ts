@@ -1,5 +1,6 @@
 import { apiRequest, path } from '@/core/request/apiRequest';
 import type { AccountSide } from '@/core/stores/types';
+import type { AccountLevels } from './chartOfAccounts';
 
 /** A cheque that the business received or issued. Dates are epoch milliseconds. */
 export interface Check {
@@ -25,6 +26,8 @@ export interface Check {
   /** The business's own account on which an issued cheque is drawn, or into which a received one was cleared. */
   bankAccountId?: string;
   bankAccountDisplayName?: string;
+  /** The account on which it stands in this year's books, which needn't be the default one. */
+  account?: AccountLevels;
   /** How many vouchers use the cheque: one that has been used can't pay again. */
   relatedVoucherCount?: number;
   /** How much can still be entered on each side of its account; nothing once it was cleared, passed on or returned. */

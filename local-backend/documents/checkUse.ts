@@ -1,10 +1,12 @@
+import type { AccountLevels } from '@/api/chartOfAccounts';
 import type { CheckStatus } from '@/api/checks';
 import type { Voucher } from '@/api/vouchers';
 import type { AccountSide } from '@/core/stores/types';
 import { round, sumOf } from '@/features/figures/documentFigures';
+import { findNode, slugsOf } from '@/features/accounting/shared/coaTree';
 import { yearsInOrder } from '@/features/accounting/shared/years/yearsBefore';
 import { firstStatuses } from '@/features/treasury/shared/checkSteps';
-import { allYearsOf } from '@/local-backend/books/charts';
+import { allYearsOf, chartOf, defaultYearOf } from '@/local-backend/books/charts';
 import { openLines } from '@/local-backend/books/people';
 import { bankAccounts } from '@/local-backend/books/registers';
 import { groupLines, totalsOf, vouchers, watchVouchers, type PostedLine } from '@/local-backend/books/vouchers';
@@ -124,16 +126,31 @@ function roomOf(check: Kept<KeptCheck>, life: Life): Record<AccountSide, number>
   return sideOf(check) === 'DEBIT' ? { DEBIT: rest, CREDIT: standing } : { DEBIT: standing, CREDIT: rest };
 }
 
+/** The account on which vouchers have entered a cheque: the default one may have changed since. */
+function accountOf(check: Kept<KeptCheck>, named: readonly KeptVoucher[]): AccountLevels | undefined {
+  const side = sideOf(check) === 'DEBIT' ? 'debitAmount' : 'creditAmount';
+  const entered = named
+    .flatMap(({ deletedBy, voucherItems }) => (deletedBy ? [] : voucherItems))
+    .findLast((line) => line.accountSlug2 === String(check.accCode) && line[side]);
+  if (!entered) return undefined;
+  const { generalType, subsidiaryType, detailedType, accountSlug } = entered;
+  return { generalType, subsidiaryType, detailedType, accountSlug };
+}
+
 /** Reads cheques of a business as the app gets them; for many, the books are gone through only once. */
 export function checkReader(business: Kept<Business>, origin: string) {
   const named = vouchersByCode(business._id);
+  const chart = chartOf(business._id, defaultYearOf(business)._id);
   return ({ lastChange: _lastChange, ...check }: Kept<KeptCheck>) => {
     const related = named.get(String(check.accCode)) ?? [];
     const life = lifeOf(check, related);
     const customer = customers.get(check.customerId);
+    const account = accountOf(check, related);
     return {
       ...(check as KeptCheck),
       status: statusOf(check, life),
+      // One of the year before may be missing in this one.
+      account: account && findNode(chart, slugsOf(account)) ? account : undefined,
       customerDisplayName: customer?.customerDisplayName ?? check.customerDisplayName,
       customerAccCode: customer?.accCode,
       bankAccountDisplayName: bankAccounts.get(check.bankAccountId)?.accountName,

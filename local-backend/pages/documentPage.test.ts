@@ -48,6 +48,22 @@ test('amounts and quantities are separated as the business writes them', async (
   expect(page).toContain('1,375 Kilogram');
 });
 
+test('what is taken off a line is what its amount lacks, to the last rial', async () => {
+  const answer = await fetch(`${backend.url}/web/invoice-embed.html?embed=1&draft=1`, {
+    method: 'POST',
+    headers: { 'Content-Type': 'application/json' },
+    body: JSON.stringify({
+      data: {
+        companyId: 'business-toranj',
+        items: [{ _id: 'a', quantity: 7, unitPrice: 7_433_333, discountRate: 3.3 }],
+      },
+    }),
+  });
+  const page = await answer.text();
+  // Of 52,033,331.
+  for (const amount of ['۱٬۷۱۷٬۱۰۰', '۵۰٬۳۱۶٬۲۳۱']) expect(page).toContain(amount);
+});
+
 test('a document that nobody can find is said to be missing', async () => {
   for (const path of [
     'inv/nothing',

@@ -132,7 +132,7 @@ function drawLines({ document, business, look, language, word, money, figure }: 
       ? [...common, ...[gross, gross - adjustedNet, adjustedNet, adjustedVat, adjustedTotal].map(money)]
       : [
           ...common,
-          discountPerUnit ? money(quantity * discountPerUnit) : '–',
+          discountPerUnit ? money(gross - nets[index]) : '–',
           vatRate ? `${figure(vatRate)}${language === 'fa' ? '٪' : '%'}` : '–',
           money(nets[index]),
         ];

@@ -62,12 +62,10 @@ export const AccountField = observer(function AccountField({ side, line, setLine
     } else setLine(initialLine);
   };
 
-  /** Received and issued cheques stand on different accounts, and the field offers both. */
-  const accountOfCheck = ({ type }: Check): VoucherLineDraft => {
-    const defaultDebitCredit = sideOfChecks(type);
-    const isChosen = line.defaultDebitCredit === defaultDebitCredit;
-    const account = getResolvedPath(paths, type === 'RECEIVED' ? 'PAYMENT_CHECK' : 'OPENING_CHECK_ISSUED');
-    return isChosen || !account ? {} : { ...account, defaultDebitCredit };
+  /** The field offers cheques of both kinds. Each is booked where it stands already, or else on the account of its kind. */
+  const accountOfCheck = ({ type, account }: Check): VoucherLineDraft => {
+    const path = account ?? getResolvedPath(paths, type === 'RECEIVED' ? 'PAYMENT_CHECK' : 'OPENING_CHECK_ISSUED');
+    return path ? { ...path, defaultDebitCredit: sideOfChecks(type) } : {};
   };
 
   const { selectedAccountTitle } = line;

@@ -1,6 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import userEvent from '@testing-library/user-event';
 import { getAllChecks } from '@/api/balances';
+import { createAccountSlugFourthLevel, updateDefaultAccountMappings } from '@/api/chartOfAccounts';
 import type { Check, CheckStatus } from '@/api/checks';
 import { getExpenseLabelList, getExpenseList, getIncomeList, type Expense } from '@/api/expenses';
 import { getBankList } from '@/api/registers';
@@ -124,6 +125,28 @@ test('only cheques that can still pay are offered, and each is booked on the acc
   await save();
   const [made] = await act(async () => (await getExpenseList(shop))!.items!);
   expect((await linesOf(made))[0]).toMatchObject({ generalType: '2', accountSlug: '3102', creditAmount: 1000 });
+});
+
+test('a cheque pays from the account on which it stands, also once another default account was chosen', async () => {
+  await act(async () => {
+    const { selectedFYId: year } = businessStore;
+    await createAccountSlugFourthLevel(shop, year, '1/1000/1200', 'Safe', 'DEBIT', 'CHECK', '1209');
+    const account = { generalType: '1', subsidiaryType: '1000', detailedType: '1200', accountSlug: '1209' };
+    await updateDefaultAccountMappings(shop, year, { PAYMENT_CHECK: account });
+  });
+  const { items: received } = (await act(() => getAllChecks(shop, 'RECEIVED')))!.itemInfo!;
+  const { number, accCode } = received.find(({ room }) => room!.CREDIT > 1000)!;
+  await begin();
+  await press(/^3000000 - /);
+  await press('Safe');
+  await press(new RegExp(`#${number}`));
+  await goOn('ExpenseCalculationsScreen');
+  await write('amountTaxInc', '1000');
+  await press(t('SAVE_N_GO_BACK'));
+  await save();
+  const [made] = await act(async () => (await getExpenseList(shop))!.items!);
+  const booked = { accountSlug: '1202', accountSlug2: String(accCode), creditAmount: 1000 };
+  expect((await linesOf(made))[0]).toMatchObject(booked);
 });
 
 test('another business takes away what was written, and what is written then is its own', async () => {
