@@ -2,6 +2,8 @@ import { preferencesStore } from '@/core/stores/preferences';
 import { Palette } from '@/ui/look/Palette';
 import { invoiceTerm } from './invoiceTerm';
 
+declare const setTimeZone: (zone: string) => void;
+
 const DAY = 86_400_000;
 const noon = new Date(2027, 0, 20, 12).getTime();
 const { neutralDark, warningDark } = Palette;
@@ -23,4 +25,14 @@ test.each([
   const term = invoiceTerm({ ...invoice, payments, dueDate }, noon);
   expect(term).toMatchObject({ colour, remaining, isSettled: remaining <= 0 });
   expect(term.share).toBeCloseTo(share);
+});
+
+test('the day on which an invoice is due is the same east of the date line', () => {
+  setTimeZone('Pacific/Auckland');
+  const dueDate = Date.UTC(2027, 0, 20, 12);
+  const invoice = { _id: '1', invoiceNumber: 'INV1', totalInvoicePrice: 1000, createDate: dueDate - 30 * DAY, dueDate };
+  expect(['2027-01-19T10:59Z', '2027-01-19T11:00Z'].map((now) => invoiceTerm(invoice, Date.parse(now)).colour)).toEqual(
+    [warningDark, errorRed],
+  );
+  setTimeZone('Asia/Tehran');
 });

@@ -1,7 +1,7 @@
 import type { Invoice } from '@/api/invoices';
 import { preferencesStore } from '@/core/stores/preferences';
 import { calculateRemainingAmount } from '@/features/figures/invoiceState';
-import { endOfDay } from '@/ui/dates/dates';
+import { dayOfInstant } from '@/ui/dates/dates';
 import { Palette } from '@/ui/look/Palette';
 
 /** How near an invoice is to the day on which it must be paid: in a colour, and as the share of the time that is over. */
@@ -13,7 +13,7 @@ export function invoiceTerm(invoice: Invoice, now = Date.now()) {
   if (!dueDate || isSettled) return { remaining, isSettled, colour: Palette.neutralDark, share: 0 };
   const elapsed = dueDate > createDate ? (now - createDate) / (dueDate - createDate) : 1;
   const colour =
-    dueDate < endOfDay(now)
+    dayOfInstant(dueDate) <= dayOfInstant(now)
       ? preferencesStore.NEWCOLORS.errorRed
       : elapsed > 0.5
         ? Palette.warningDark
