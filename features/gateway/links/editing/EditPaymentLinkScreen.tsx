@@ -8,7 +8,7 @@ import { useFormState } from '@/core/useFormState';
 import type { LinkRoutes } from '@/features/gateway/links/linkRoutes';
 import { EventFields } from '@/features/gateway/links/writing/EventFields';
 import { newEvent } from '@/features/gateway/links/writing/eventRules';
-import { toItemLine } from '@/features/gateway/links/writing/itemLines';
+import { hasWrongCount, toItemLine } from '@/features/gateway/links/writing/itemLines';
 import { areDetailsRight, LinkDetailsFields } from '@/features/gateway/links/writing/LinkDetailsFields';
 import { detailsOf } from '@/features/gateway/links/writing/linkRules';
 import { LinkStepFrame } from '@/features/gateway/links/writing/LinkStepFrame';
@@ -46,7 +46,7 @@ export default observer(function EditPaymentLinkScreen() {
         isEditing
         hasInput={hasChanged(written, stored)}
         nextTitle={t('UPDATE_LINK')}
-        isNextOff={isUploading || !areDetailsRight(details, opened)}
+        isNextOff={isUploading || hasWrongCount(lines) || !areDetailsRight(details, opened)}
         isBusy={isBusy}
         onNext={() => void handleGenerateLink()}
       >

@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 import { useTranslation } from '@/core/translations/LanguageProvider';
-import type { ItemLine } from '@/features/gateway/links/writing/itemLines';
+import { hasWrongCount, type ItemLine } from '@/features/gateway/links/writing/itemLines';
 import { RemovableGroup } from '@/features/gateway/links/writing/RemovableGroup';
 import { FloatingLabelInput } from '@/ui/fields/FloatingLabelInput';
 import { Heading } from '@/ui/text/Heading';
@@ -15,22 +15,28 @@ export function EditedItems({ lines, setLines }: EditedItemsProps) {
   const { t } = useTranslation();
   if (!lines.length) return null;
   const change = (place: number, field: Partial<ItemLine>) =>
-    setLines(lines.map((line, index) => (index === place ? { ...line, ...field } : line)));
+    setLines(lines.map((one, index) => (index === place ? { ...one, ...field } : one)));
   return (
     <View>
       <Heading size={14}>{t('ITEMS_IN_PAYMENT_LINK')}</Heading>
-      {lines.map(({ title, count }, place) => (
-        <RemovableGroup key={place} name={title} onRemove={() => setLines(lines.filter((_, index) => index !== place))}>
+      {lines.map((line, place) => (
+        <RemovableGroup
+          key={place}
+          name={line.title}
+          onRemove={() => setLines(lines.filter((_, index) => index !== place))}
+        >
           <FloatingLabelInput
             placeholder={t('title')}
-            value={title}
+            value={line.title}
             onChangeText={(text) => change(place, { title: text })}
           />
           <FloatingLabelInput
             placeholder={t('COUNT')}
             keyboardType="decimal-pad"
-            value={count}
+            value={line.count}
             onChangeText={(text) => change(place, { count: text })}
+            hasError={hasWrongCount([line])}
+            errorText={t('largeNumberError')}
           />
         </RemovableGroup>
       ))}

@@ -4,7 +4,7 @@ import { getTerminalPaymentLinks } from '@/api/gateway';
 import { t } from '@/core/translations/LanguageProvider';
 import { loadTerminals } from '@/features/gateway/terminals/selectedTerminal';
 import { links } from '@/local-backend/gateway/payments';
-import { press } from '@/testing/hand';
+import { button, press } from '@/testing/hand';
 import { currentRoute, openArea } from '@/testing/openArea';
 import { ownersBackend } from '@/testing/testSession';
 
@@ -38,4 +38,16 @@ test('one page changes a link that is off: it stays off, and what its windows di
     requiredData: [...linkData.requiredData!, { title: t('email'), required: true }],
     properties: [{ title: 'Table', value: '' }],
   });
+});
+
+test('no item is sold as none because its count is no number', async () => {
+  await loadTerminals();
+  const { data = [] } = (await getTerminalPaymentLinks('terminal-toranj', 0, false))!;
+  const linkData = data.find(({ itemsDetail }) => itemsDetail?.length)!;
+  openArea('PeloraPayStack', { screen: 'EditPaymentLinkScreen', params: { linkData } });
+  const isOff = async () => (await button(t('UPDATE_LINK'))).getAttribute('aria-disabled') === 'true';
+  expect(await isOff()).toBe(false);
+  await userEvent.type(screen.getAllByRole('textbox', { name: t('COUNT') })[0], 'x');
+  expect(await isOff()).toBe(true);
+  expect(screen.getByText(t('largeNumberError'))).toBeTruthy();
 });

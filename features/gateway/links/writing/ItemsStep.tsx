@@ -10,7 +10,7 @@ import { Stepper } from '@/ui/amounts/Stepper';
 import { IconTitleButton } from '@/ui/buttons/IconTitleButton';
 import { GreyRow } from '@/ui/cards/GreyRow';
 import { AppText } from '@/ui/text/AppText';
-import { linesOfItems, priceOfLine, toItemLine, totalsOfLines, type ItemLine } from './itemLines';
+import { hasWrongCount, linesOfItems, priceOfLine, toItemLine, totalsOfLines, type ItemLine } from './itemLines';
 import { ItemTotals } from './ItemTotals';
 import { LinkStepFrame } from './LinkStepFrame';
 import { RemovableGroup } from './RemovableGroup';
@@ -46,7 +46,7 @@ export function ItemsStep({ isEditing, linkData, onNext }: SoldStepProps) {
         description={t('SELECT_AND_CONFIGURE_ITEMS')}
         step={1}
         steps={4}
-        isNextOff={!lines.length}
+        isNextOff={!lines.length || hasWrongCount(lines)}
         onNext={handleNext}
         footer={<ItemTotals items={lines} />}
       >
@@ -101,6 +101,7 @@ function ItemLineCard({ line, onCount, onDelete }: ItemLineCardProps) {
         itemName={line.title}
         value={line.count}
         onChangeText={(text) => onCount(text)}
+        hasError={hasWrongCount([line])}
         canTakeOne={Number(line.count) > 1}
       />
     </RemovableGroup>

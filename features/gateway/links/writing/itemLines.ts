@@ -1,6 +1,7 @@
 import type { LinkItem } from '@/api/gateway';
 import { createSimplifiedItem, type DocumentLine } from '@/features/figures/documentLines';
 import { countsInRials } from '@/ui/amounts/businessCurrency';
+import { checkErrors } from '@/ui/amounts/checks';
 
 /** What is being sold, its count as it was typed. */
 export interface ItemLine extends Omit<LinkItem, 'count'> {
@@ -24,6 +25,9 @@ export const linesOfItems = (
       totalUnitPrice: countsInRials() && price > 0 ? price : 0,
     };
   });
+
+/** Whether a count is no number, such as "1/2": it would be sold as none. */
+export const hasWrongCount = (lines: readonly ItemLine[]) => lines.some(({ count }) => checkErrors(count));
 
 const countOf = ({ count }: { count: string | number }) => Number(count) || 0;
 
