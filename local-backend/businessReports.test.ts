@@ -2,7 +2,12 @@ import * as library from 'xlsx/dist/xlsx.mini.min.js';
 import * as api from '@/api/businessReports';
 import { filterSortInvoice } from '@/api/invoices';
 import { logIn, testBackend } from '@/testing/testSession';
+import { wholeDay } from '@/ui/dates/dates';
 import { invoices } from './documents/invoices';
+import { items } from './items';
+import { businesses, rowsOf } from './server/businesses';
+import { DAY, dayStart, MINUTE, now, SECOND } from './server/clock';
+import { newId } from './server/records';
 
 const backend = testBackend();
 const shop = 'business-toranj';
@@ -47,6 +52,22 @@ test('summaries, histories and their pages are about the same invoices', async (
   const sales = await api.getSalesReportHistory(shop, { fromDate: createDate, toDate: createDate });
   expect(sales?.data?.items).toContainEqual(rows[30]);
   expect((await api.getSalesReportSummary(shop, Date.now() + 1e9))?.data).toEqual({});
+});
+
+test('just after midnight, what was sold today grows against all of yesterday', async () => {
+  const midnight = dayStart(1);
+  backend.moveClock((midnight + 30 * MINUTE - now()) / SECOND);
+  const [steady, grown] = rowsOf(businesses.get(shop)!, items).filter(
+    ({ _id }) => !invoices.some((invoice) => invoice.items.some((line) => line._id === _id)),
+  );
+  const sell = ({ _id }: { _id: string }, quantity: number, createDate: number) => {
+    const [sample] = invoices.ofBusiness(shop);
+    invoices.put({ ...sample, _id: newId(), createDate, items: [{ ...sample.items[0], _id, quantity }] });
+  };
+  sell(steady, 5, wholeDay(midnight - DAY));
+  sell(steady, 5, wholeDay(midnight));
+  sell(grown, 1, wholeDay(midnight));
+  expect((await api.getSalesReportSummary(shop, midnight))?.data?.mostGrowth).toMatchObject({ id: grown._id });
 });
 
 test('an export is ready after a while, for whoever has asked for it', async () => {

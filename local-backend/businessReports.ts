@@ -10,7 +10,7 @@ import { withCredits } from './documents/credits';
 import { invoicesWithFigures } from './documents/invoices';
 import { items } from './items';
 import type { Business } from './server/businesses';
-import { now, SECOND } from './server/clock';
+import { DAY, now, SECOND } from './server/clock';
 import { filePath, storeFile } from './server/files';
 import { asSent, filled, flag, number, oneOf, optional, pageOf, read, type Query, type Sent } from './server/input';
 import { collection, newId, type Kept } from './server/records';
@@ -118,8 +118,9 @@ function countItems(sold: readonly SoldInvoice[]) {
 
 function salesSummary(business: Kept<Business>, fromDate: number): api.SalesReportSummary {
   const counts = countItems(soldIn(business, { fromDate }));
-  // Growth is against the time before, as long as this one.
-  const before = countItems(soldIn(business, { fromDate: fromDate - (now() - fromDate), toDate: fromDate - 1 }));
+  // Growth is against as many days before. Sales have dates without a time: a part of a day would have all of them or none.
+  const days = Math.max(1, Math.ceil((now() - fromDate) / DAY));
+  const before = countItems(soldIn(business, { fromDate: fromDate - days * DAY, toDate: fromDate - 1 }));
   const rows = [...counts]
     .filter(([, count]) => count > 0)
     .map(([id, count]) => ({ id, title: items.get(id)?.name ?? '', count, growth: count - (before.get(id) ?? 0) }))
