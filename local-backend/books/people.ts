@@ -3,6 +3,7 @@ import { yearsInOrder } from '@/features/accounting/shared/years/yearsBefore';
 import { round } from '@/features/figures/documentFigures';
 import type { Business } from '@/local-backend/server/businesses';
 import type { Kept } from '@/local-backend/server/records';
+import { withinEdgeDay } from '@/ui/dates/dates';
 import { yearOf, yearsOf } from './charts';
 import { groupLines, isOnKind, isTemporary, linesOf, totalsOf, type PostedLine } from './vouchers';
 import { emptied, yearCarriedInto } from './yearClosing';
@@ -30,7 +31,7 @@ export function openLines(
     voucherId: '',
     // These lines have no voucher.
     voucherNumber: 0,
-    createDate: year.fromDate ?? 0,
+    createDate: year.fromDate ? withinEdgeDay(year.fromDate) : 0,
     voucherKind: 'OPENNING_BALANCE' as const,
     description: business.settings.lang === 'en' ? 'Left from the year before' : 'مانده از سال قبل',
   }));

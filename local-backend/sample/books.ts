@@ -88,7 +88,7 @@ function addClosedYear(shop: Shop, bank: number, [owner, otherOwner]: number[]) 
   postVoucher(business, {
     ...openingAfter(business, year._id),
     companyFinancialYearId: next._id,
-    createDate: next.fromDate!,
+    createDate: withinEdgeDay(next.fromDate!),
   });
 }
 
