@@ -57,7 +57,10 @@ test('whoever comes back to a list goes on with the keyboard where they were', a
 
   // The same from a menu, which has closed by then.
   await press('CHECK_MANAGEMENT');
-  const menu = page.getByRole('button', { name: new RegExp(`^${t('moreActions')}`) }).first();
+  // One that can still change its status: the menu before the word that says so.
+  const menu = page.locator(
+    `xpath=(//*[text()="${t('ISSUED')}"]/preceding::*[starts-with(@aria-label, "${t('moreActions')}")])[last()]`,
+  );
   await menu.focus();
   await page.keyboard.press('Enter');
   await page.getByRole('button', { name: t('SELECT_CHECK_STATUS') }).press('Enter');
