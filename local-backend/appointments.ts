@@ -1,4 +1,5 @@
 import type * as api from '@/api/appointments';
+import { withinEdgeDay } from '@/ui/dates/dates';
 import { items, listedItems } from './items';
 import { rowOf } from './server/businesses';
 import { DAY } from './server/clock';
@@ -16,8 +17,8 @@ const appointmentsOf = (business: { _id: string }) =>
 
 /** The appointments that are booked on the day which begins at `start`. */
 export const appointmentsOn = (business: { _id: string }, start: number) =>
-  appointmentsOf(business).filter(({ appointmentPlans }) =>
-    appointmentPlans?.some(({ day }) => day >= start && day < start + DAY),
+  appointmentsOf(business).filter(({ appointmentPlans = [] }) =>
+    appointmentPlans.map(({ day }) => withinEdgeDay(day)).some((day) => day >= start && day < start + DAY),
   );
 
 export const appointmentRoutes: Answers<typeof api> = {

@@ -10,11 +10,13 @@ import { businessStore } from '@/core/stores/business';
 import { LanguageContext, t } from '@/core/translations/LanguageProvider';
 import { testLanguage } from '@/testing/testLanguage';
 import { signIn, testBackend } from '@/testing/testSession';
-import { addDays, startOfDay } from '@/ui/dates/dates';
+import { addDays, startOfDay, wholeDay } from '@/ui/dates/dates';
 import { createAppStack } from '@/ui/pages/appStack';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
 import CalendarScreen from './CalendarScreen';
 import { TodayDuesWidget } from './TodayDuesWidget';
+
+declare const setTimeZone: (zone: string) => void;
 
 const shop = 'business-toranj';
 const today = startOfDay(Date.now());
@@ -150,4 +152,12 @@ describe('the calendar', () => {
     await waitFor(() => expect(screen.getAllByText('کارگاه طعم‌شناسی قهوه')).toHaveLength(2));
     expect(asked(`/tasks-labels/list/${shop}`)).toBe(1);
   });
+});
+
+test('whoever looks from America finds an appointment on its own day', async () => {
+  const tomorrow = wholeDay(addDays(today, 1));
+  setTimeZone('America/New_York');
+  const { data } = (await getDateDues(shop, startOfDay(tomorrow)))!;
+  setTimeZone('Asia/Tehran');
+  expect(data?.appointments).toHaveLength(1);
 });

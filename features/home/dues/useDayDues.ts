@@ -7,7 +7,7 @@ import { businessStore } from '@/core/stores/business';
 import { t } from '@/core/translations/LanguageProvider';
 import { dateDuesQuery } from '@/features/home/shared/dateDueQueries';
 import { taskLabelsQuery } from '@/features/tasks/shared/taskLabelQueries';
-import { startOfDay } from '@/ui/dates/dates';
+import { startOfDay, withinEdgeDay } from '@/ui/dates/dates';
 import { ToastItAlert } from '@/ui/toasts/toasts';
 import { flattenPlans } from './appointmentEntries';
 
@@ -59,7 +59,7 @@ export function useDayDues(day: number) {
   return {
     dues: data ?? {},
     labels,
-    appointments: shownPlans.filter((plan) => startOfDay(plan.day) === day),
+    appointments: shownPlans.filter((plan) => startOfDay(withinEdgeDay(plan.day)) === day),
     isLoadingAppointments: details.isLoading,
     /** The data on the screen are still those of the day picked before. */
     isOutdated: isPlaceholderData,

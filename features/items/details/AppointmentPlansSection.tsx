@@ -6,7 +6,7 @@ import { useTranslation } from '@/core/translations/LanguageProvider';
 import type { ItemRecord } from '@/features/items/shared/itemRecord';
 import { GreyRow } from '@/ui/cards/GreyRow';
 import { Panel } from '@/ui/cards/Panel';
-import { displayDate } from '@/ui/dates/dates';
+import { displayDate, withinEdgeDay } from '@/ui/dates/dates';
 import { PageTabs } from '@/ui/tabs/PageTabs';
 import { AppText } from '@/ui/text/AppText';
 import { convertTimesArray, type AppointmentDay } from './convertTimesArray';
@@ -26,7 +26,10 @@ export const AppointmentPlansSection = observer(function AppointmentPlansSection
     <>
       <PageTabs
         minTabWidth={width / 3}
-        tabs={days.map(({ ms }) => ({ name: String(ms), label: displayDate(ms, userAccountStore.language) }))}
+        tabs={days.map(({ ms }) => ({
+          name: String(ms),
+          label: displayDate(withinEdgeDay(ms), userAccountStore.language),
+        }))}
         activeName={String(selected.ms)}
         onSelect={(name) => setSelectedDay(Number(name))}
       />
