@@ -181,7 +181,7 @@ test('whoever has paid an old debt without an invoice still owes the next one, u
 
 test('who paid an advance in the new year is asked for nothing by an invoice that is added to the old one', async () => {
   const { write, give, asked } = accountOf('sale');
-  const { _id: old, toDate = 0 } = defaultYearOf(business());
+  const { _id: old, toDate } = defaultYearOf(business());
   const next = { title: 'next', fromDate: toDate! + 1, toDate: toDate! + 86_400_000, defaultCoa: '' };
   await createFinancialYear(shop, { ...next, copyFromAnotherFinancialYear: old, default: true, selected: true });
   await give(100);

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { act, renderHook, waitFor } from '@testing-library/react';
 import { QueryClientProvider } from '@tanstack/react-query';
-import { getCoAJson } from '@/api/chartOfAccounts';
+import { createAccountSlugFourthLevel, getCoAJson, updateDefaultAccountMappings } from '@/api/chartOfAccounts';
 import {
   deleteExpense,
   getExpenseList,
@@ -142,6 +142,26 @@ test('an entry goes into the year in which the owner lets the business work by n
   await act(() => wizard.current.save.mutateAsync(defaults));
   const [tea] = await expenses();
   expect((await voucherOf(tea))!.companyFinancialYearId).toBe(past._id);
+});
+
+test('the VAT of an edited entry stays in the accounts of its own year', async () => {
+  const original = (await expenses()).find(({ tax }) => tax)!;
+  const lines = await linesOf(original);
+  const [, { _id: other }] = businessStore.financialYears;
+  const vatPath = { generalType: '1', subsidiaryType: '1000', detailedType: '1600', accountSlug: '1610' };
+  await act(async () => {
+    await createAccountSlugFourthLevel(coffee, other, '1/1000/1600', 'VAT', 'DEBIT', 'VAT', '1610');
+    await updateDefaultAccountMappings(coffee, other, { PURCHASE_INPUT_VAT: vatPath });
+    await setDefaultFinancialYear(coffee, other);
+    await signIn('maryam@pelora.example', coffee);
+  });
+  expect(businessStore.selectedFYId).toBe(other);
+  const wizard = await openWizard();
+  const voucher = await voucherOf(original);
+  act(() => wizard.current.startExpense(prepareExpenseData(original, false, voucher, [])));
+  act(() => wizard.current.updateExpenseInfo({ name: 'Put right' }));
+  expect(await act(() => wizard.current.save.mutateAsync({}))).toMatchObject({ success: true });
+  expect(await linesOf(original)).toEqual(lines);
 });
 
 test('a copy has the pictures and the VAT of the original', async () => {

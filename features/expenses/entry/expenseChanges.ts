@@ -7,7 +7,7 @@ import { isWritten, removeOrLook, sendOrLook, useCreateOnce } from '@/core/reque
 import { useListChange } from '@/core/request/useListChange';
 import { businessStore } from '@/core/stores/business';
 import { logEvent } from '@/core/telemetry';
-import { readCurrentBooks, useResolvedPostingPaths } from '@/features/accounting/shared/coaQueries';
+import { readCurrentBooks, readPostingPaths, useResolvedPostingPaths } from '@/features/accounting/shared/coaQueries';
 import { slugsOf } from '@/features/accounting/shared/coaTree';
 import type { MoneyKind } from '@/features/expenses/kinds';
 import { useBusinessSettings } from '@/session/useBusinessSettings';
@@ -114,8 +114,10 @@ export function useSaveExpense() {
     if (!record) return { success: false, message: 'SERVER_RECORD_GONE' };
     if (opened.voucherId && !voucher) return { success: false, message: 'EXPENSE_VOUCHER_NOT_LOADED' };
     const newest = { ...initialExpense, ...prepareExpenseData(record, false, voucher, []) };
+    // The year of its voucher may have other accounts than the one in which the user works.
+    const books = voucher && { paths: await readPostingPaths(companyId, voucher.companyFinancialYearId) };
     const uploaded = await uploadFiles(kind.editedFiles, entry.newAttachments);
-    const body = bodyOf(layEntry(newest, initialExpense, entry), uploaded);
+    const body = bodyOf(layEntry(newest, initialExpense, entry), uploaded, books);
     return sendOrLook(
       () => kind.update(companyId, opened._id, body),
       () => load(opened),
