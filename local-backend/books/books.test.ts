@@ -107,9 +107,12 @@ test('a role whose account is deleted blocks posting until it leads to another o
     const reply = await api.updateDefaultAccountMappings(empty, year, { INVOICE_ACCOUNTS_RECEIVABLE: unfit });
     expect([reply?.message, (await health())?.postingAllowed]).toEqual(['SERVER_ACCOUNT_OF_WRONG_KIND', true]);
   }
-  // And in which bank account the money is.
-  const money = await api.updateDefaultAccountMappings(empty, year, { PAYMENT_BANK: rent });
-  expect(money?.message).toBe('SERVER_ACCOUNT_OF_WRONG_KIND');
+  // It would also forget in which bank account the money is, and a year can't end with its result among the expenses.
+  const other = { generalType: '1', subsidiaryType: '1000', detailedType: '1500', accountSlug: '1501' };
+  for (const mapping of [{ PAYMENT_BANK: other }, { CLOSING_PNL_DEPOSITED: rent }]) {
+    const reply = await api.updateDefaultAccountMappings(empty, year, mapping);
+    expect(reply?.message).toBe('SERVER_ACCOUNT_OF_WRONG_KIND');
+  }
 
   await api.createAccountSlugFourthLevel(empty, year, '4/7000/7100', 'پیک', 'CREDIT', 'ACCOUNT');
   await api.updateDefaultAccountMappings(empty, year, { INVOICE_SHIPPING_REVENUE: path });

@@ -39,7 +39,7 @@ import { refuse } from '@/local-backend/server/refusal';
 import { allowed, del, get, post, put, type Answers, type Route } from '@/local-backend/server/router';
 import type { User } from '@/local-backend/server/users';
 import { recordOf } from './subLedgers';
-import { linesOf } from './vouchers';
+import { isTemporary, linesOf } from './vouchers';
 
 /** The books are for everybody to read, and for managers and accountants to change. */
 const change = <Reply, Body>(route: Route<Reply, Body>) => allowed('UPDATE_COMPANY_SETTINGS', route);
@@ -175,6 +175,10 @@ const losesRecords = (chart: api.CoaNode[], role: api.PostingRole, path: api.Acc
   (rolesOfRecords.includes(role) || ['CUSTOMER', 'VAT', 'CHECK'].includes(builtInTypeOf(role) ?? '')) &&
   findNode(chart, slugsOf(path))?.accountType === 'ACCOUNT';
 
+/** Whether a year would end with the result on an account that it empties: then it couldn't be closed. */
+const keepsNoResult = (role: api.PostingRole, path: api.AccountPath) =>
+  ['CLOSING_PNL_CURRENT', 'CLOSING_PNL_DEPOSITED'].includes(role) && isTemporary(path);
+
 function defaultAccountOf(companyId: string, yearId: string, role: api.PostingRole): api.DefaultAccount | undefined {
   const path = storedChart(companyId, yearId).paths[role];
   const account = findNode(chartOf(companyId, yearId), slugsOf(path));
@@ -296,8 +300,9 @@ export const chartOfAccountsRoutes: Answers<typeof api, 'getCoADetails'> = {
         if (!Object.hasOwn(builtInPaths, role)) refuse('SERVER_INPUT_WRONG');
         const path = readRolePath(call, role, asSent(sent));
         // An unusable account would keep all documents out of the books, and a plain one forgets who owes.
-        const isFit = isUsable(call.business._id, chart, role as api.PostingRole, path);
-        if (!isFit || losesRecords(chart, role as api.PostingRole, path)) refuse('SERVER_ACCOUNT_OF_WRONG_KIND');
+        const name = role as api.PostingRole;
+        const isFit = isUsable(call.business._id, chart, name, path) && !keepsNoResult(name, path);
+        if (!isFit || losesRecords(chart, name, path)) refuse('SERVER_ACCOUNT_OF_WRONG_KIND');
         return [role, path];
       });
       charts.put(stored, { paths: { ...stored.paths, ...Object.fromEntries(changes) } });
