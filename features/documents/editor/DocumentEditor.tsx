@@ -94,6 +94,7 @@ const DocumentEditorForm = observer(function DocumentEditorForm({
   const section = useOpenSections();
 
   const figures = figuresOf(formState);
+  const billed = billedFiguresOf(formState, kind.isPurchase);
   const errors = checkDocument(formState, figures, form.initial);
   const { items } = formState;
   const hasItemErrors = items.some((line) => hasTrueProperty(line.errors));
@@ -142,7 +143,7 @@ const DocumentEditorForm = observer(function DocumentEditorForm({
         items={items}
         vatList={vat.vatList}
         shares={figures.shares}
-        totalPrice={figures.subTotal}
+        totals={billed.adjustedLines.map(({ adjustedTotal }) => adjustedTotal)}
         isPurchase={kind.isPurchase}
         onItemsChange={(lines) => updateFormState({ items: lines })}
         onOpenItemSelectModal={() => setPicker('items')}
@@ -159,9 +160,7 @@ const DocumentEditorForm = observer(function DocumentEditorForm({
         />
         {vat.hasFailed ? <RetryRow text={t('VAT_NOT_LOADED')} onRetry={() => void vat.refetch()} /> : null}
       </View>
-      {(items.length || kind.isPurchase) && !hasItemErrors ? (
-        <kind.Totals {...billedFiguresOf(formState, kind.isPurchase)} />
-      ) : null}
+      {(items.length || kind.isPurchase) && !hasItemErrors ? <kind.Totals {...billed} /> : null}
       {kind.isPurchase ? (
         <SwitchRow
           title={t('REVIEW_REQUIRED')}

@@ -24,6 +24,8 @@ interface InvoiceItemRowProps {
   vatList: readonly VatAccount[];
   /** The line's part of the document's discount. */
   invoiceDiscountShare?: number;
+  /** What it comes to as it is billed: the lines add up to the document's total. */
+  total: number;
   isPurchase: boolean;
   /** These functions are the same for all rows, so that a change of one line doesn't redraw a long document. */
   onEdit: (index: number) => void;
@@ -45,6 +47,7 @@ export const InvoiceItemRow = memo(
     index,
     vatList,
     invoiceDiscountShare = 0,
+    total,
     isPurchase,
     onEdit,
     onDelete,
@@ -88,7 +91,7 @@ export const InvoiceItemRow = memo(
           <>
             <View style={{ flexDirection: 'row', justifyContent: 'space-between', gap: 8 }}>
               <AppText>{t('CALCULATED_TOTAL_PRICE')}</AppText>
-              <CurrencyText style={{ fontWeight: '700' }}>{breakdown.lineTotal}</CurrencyText>
+              <CurrencyText style={{ fontWeight: '700' }}>{total}</CurrencyText>
             </View>
             <Pressable
               accessibilityRole="button"
@@ -105,7 +108,7 @@ export const InvoiceItemRow = memo(
               <AppText style={{ fontSize: 12 }}>{isOpen ? t('HIDE') : t('ITEM_PRICE_CALCULATION_DETAILS')}</AppText>
               <AppIcon name={isOpen ? 'chevron-up' : 'chevron-down'} size={16} />
             </Pressable>
-            {isOpen ? <PriceCalculation {...breakdown} quantityTitle={quantityTitle} /> : null}
+            {isOpen ? <PriceCalculation {...breakdown} lineTotal={total} quantityTitle={quantityTitle} /> : null}
           </>
         ) : null}
       </View>

@@ -5,6 +5,7 @@ import type { VatAccount } from '@/api/registers';
 import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { useLatestCallback } from '@/core/useLatestCallback';
+import { sumOf } from '@/features/figures/documentFigures';
 import { invoiceItemsCount } from '@/features/figures/linePrices';
 import { CurrencyText } from '@/ui/amounts/CurrencyText';
 import { IconTitleButton } from '@/ui/buttons/IconTitleButton';
@@ -19,8 +20,8 @@ interface InvoiceItemsSectionProps {
   vatList: readonly VatAccount[];
   /** Each line's part of the document's discount. */
   shares: readonly number[];
-  /** What the lines come to once the discount is off, with their VAT. */
-  totalPrice: number;
+  /** What each line comes to once the discount is off, with its VAT. */
+  totals: readonly number[];
   isPurchase: boolean;
   onItemsChange: (items: FormLine[]) => void;
   onOpenItemSelectModal: () => void;
@@ -32,7 +33,7 @@ export const InvoiceItemsSection = observer(function InvoiceItemsSection({
   items,
   vatList,
   shares,
-  totalPrice,
+  totals,
   isPurchase,
   onItemsChange,
   onOpenItemSelectModal,
@@ -50,6 +51,7 @@ export const InvoiceItemsSection = observer(function InvoiceItemsSection({
       index={index}
       vatList={vatList}
       invoiceDiscountShare={shares[index]}
+      total={totals[index]}
       isPurchase={isPurchase}
       onEdit={handleEditItem}
       onDelete={handleDeleteItem}
@@ -76,7 +78,7 @@ export const InvoiceItemsSection = observer(function InvoiceItemsSection({
         <AppText>{`${t('TOTAL_COUNT')}: ${figureText(invoiceItemsCount(items))}`}</AppText>
         <View style={{ flexDirection: 'row', gap: 4 }}>
           <AppText>{`${t('TOTAL_PRICE')}:`}</AppText>
-          <CurrencyText style={{ fontWeight: '700' }}>{totalPrice}</CurrencyText>
+          <CurrencyText style={{ fontWeight: '700' }}>{sumOf(totals)}</CurrencyText>
         </View>
       </View>
     </View>

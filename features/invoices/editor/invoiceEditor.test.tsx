@@ -10,6 +10,7 @@ import { businessStore } from '@/core/stores/business';
 import { draftsOf } from '@/core/stores/drafts';
 import { t } from '@/core/translations/LanguageProvider';
 import { toDocumentForm, toInvoiceBody, type DocumentForm } from '@/features/documents/editor/documentForm';
+import { sumOf } from '@/features/figures/documentFigures';
 import type { InvoiceRoutes } from '@/features/invoices/invoiceRoutes';
 import { items as storedItems } from '@/local-backend/items';
 import { transaction } from '@/local-backend/server/records';
@@ -92,6 +93,22 @@ test('the balance beside a stored invoice leaves out what it asks for itself', a
   const other = (await stored('&state=UNPAID')).find(({ customerId }) => customerId !== invoice.customerId)!;
   await open({ invoice: { ...toDocumentForm(invoice), customerId: other.customerId! } });
   await expectShown(await owedBy(other));
+});
+
+test('the lines add up to the total below them, to the last rial', async () => {
+  const invoice = await sample();
+  const items = [
+    { quantity: 3, unitPrice: 12_500_000, discountRate: 0, taxable: 10 },
+    { quantity: 7, unitPrice: 7_433_333, discountRate: 3.3, taxable: 0 },
+    { quantity: 1, unitPrice: 3_333_333, discountRate: 0, taxable: 10 },
+  ].map((line) => ({ ...invoice.items![0], discountFlat: 0, ...line }));
+  await open({ invoice: { ...invoice, items, discountFlat: 1_000_000 }, isDuplicate: true });
+  const amountsBeside = (title: string) =>
+    screen.getAllByText(title).map((one) => Number(one.nextElementSibling!.textContent.replaceAll(/\D/g, '')));
+  const lines = amountsBeside(t('CALCULATED_TOTAL_PRICE'));
+  expect(lines).toHaveLength(3);
+  expect(amountsBeside(`${t('TOTAL_PRICE')}:`)).toEqual([sumOf(lines)]);
+  expect(sumOf(lines)).toBe(94_188_099);
 });
 
 test('a rate of VAT that has no account any more is billed as it is, and said to be so', async () => {
