@@ -6,16 +6,18 @@ const node = (slug: string, facts: Partial<CoaNode> = {}): CoaNode => ({
   ...facts,
 });
 
-test('two charts differ in what one of them lacks, in sides and in types, and not in names', () => {
-  const one = [
+test('the accounts of the next year may be more and have other names, but none may lack or have another side or type', () => {
+  const before = [
     node('1', { subsidiaryTypes: [node('10'), node('11', { accountType: 'BANK' }), node('12')] }),
     node('7', { subsidiaryTypes: [node('70')] }),
   ];
-  const other = [
+  const next = [
     node('1', { subsidiaryTypes: [node('13'), node('11'), node('10', { name: 'x' }), node('12')] }),
     node('2', { debitCredit: 'CREDIT' }),
   ];
-  const told = chartDifferences(one, other).map(({ node: { slug }, isOnlyIn = 'both' }) => `${slug} ${isOnlyIn}`);
-  expect(told).toEqual(['11 both', '13 other', '7 one', '2 other']);
-  expect(chartDifferences(one, one)).toEqual([]);
+  const told = chartDifferences(before, next).map(({ node: { slug }, isMissing = false }) => [slug, isMissing]);
+  expect(told).toEqual([
+    ['11', false],
+    ['7', true],
+  ]);
 });

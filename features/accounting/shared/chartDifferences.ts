@@ -3,17 +3,19 @@ import { childrenOf } from './coaTree';
 
 export interface ChartDifference {
   node: CoaNode;
-  /** The only chart that has the node. Left out when both have it, with another side or type. */
-  isOnlyIn?: 'one' | 'other';
+  /** The next year doesn't have it at all. */
+  isMissing?: true;
 }
 
-/** The differences between two charts. Below a node that only one of them has, nothing further is listed. */
-export function chartDifferences(one: readonly CoaNode[], other: readonly CoaNode[]): ChartDifference[] {
-  const slugs = new Set([...one, ...other].map(({ slug }) => slug));
-  return [...slugs].flatMap((slug): ChartDifference[] => {
-    const [first, second] = [one, other].map((nodes) => nodes.find((node) => node.slug === slug));
-    if (!first || !second) return [{ node: (first ?? second)!, isOnlyIn: first ? 'one' : 'other' }];
-    const isSame = first.debitCredit === second.debitCredit && first.accountType === second.accountType;
-    return [...(isSame ? [] : [{ node: second }]), ...chartDifferences(childrenOf(first), childrenOf(second))];
+/**
+ * What keeps the balances of a year from going on in the next one: accounts that this lacks, or has with another side or
+ * type. Those that only the next year has do no harm. Below a missing node, nothing further is listed.
+ */
+export function chartDifferences(before: readonly CoaNode[], next: readonly CoaNode[]): ChartDifference[] {
+  return before.flatMap((node): ChartDifference[] => {
+    const there = next.find(({ slug }) => slug === node.slug);
+    if (!there) return [{ node, isMissing: true }];
+    const isSame = node.debitCredit === there.debitCredit && node.accountType === there.accountType;
+    return [...(isSame ? [] : [{ node: there }]), ...chartDifferences(childrenOf(node), childrenOf(there))];
   });
 }

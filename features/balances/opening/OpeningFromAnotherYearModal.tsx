@@ -49,13 +49,12 @@ export const OpeningFromAnotherYearModal = observer(function OpeningFromAnotherY
   const { t } = useTranslation();
   const { selectedBusinessId: companyId } = businessStore;
   const [sourceId, setSourceId] = useState('');
-  /** The differences between both years' charts; nothing when they are the same. */
+  /** The accounts that stand in the way; nothing when there are none. */
   const [differences, setDifferences] = useState<ChartDifference[]>();
   const { isBusy, run } = useBusy();
 
-  const describe = ({ node, isOnlyIn }: ChartDifference) => {
-    const year = financialYearTitle(isOnlyIn === 'one' ? yearBefore : selectedFY);
-    const how = isOnlyIn ? `${t('ONLY_IN')} ${year}` : t('ANOTHER_SIDE_OR_TYPE');
+  const describe = ({ node, isMissing }: ChartDifference) => {
+    const how = isMissing ? `${t('ONLY_IN')} ${financialYearTitle(yearBefore)}` : t('ANOTHER_SIDE_OR_TYPE');
     return lineAfterName(`${node.slug} - ${t(node.name)}`, ` (${how})`);
   };
 

@@ -167,10 +167,11 @@ test('a form whose records didn’t come can’t be saved over them, and a new r
   expect((await debits())[0].value).toBe('1200');
 });
 
-test('a year opens with what the one before has closed with, once both have the same accounts', async () => {
+test('a year opens with what the one before has closed with, once it has the same accounts, and maybe more', async () => {
   const [closed, past, current] = businessStore.financialYears;
   for (const step of [closeTemporaryAccounts, closeBalanceSheet]) await step(shop, past._id);
-  await createAccountSlugFourthLevel(shop, current._id, '5/9000/9100', 'پیک', 'DEBIT', 'ACCOUNT', '9199');
+  await createAccountSlugFourthLevel(shop, current._id, '5/9000/9100', 'نو', 'DEBIT', 'ACCOUNT', '9198');
+  await createAccountSlugFourthLevel(shop, past._id, '5/9000/9100', 'پیک', 'DEBIT', 'ACCOUNT', '9199');
   openScreen();
   await press(t('SET_OPENING_BALANCE_FROM_ANOTHER_YEAR'));
   await press(row('SELECT_SOURCE_FINANCIAL_YEAR'));
@@ -182,8 +183,9 @@ test('a year opens with what the one before has closed with, once both have the 
   expect(screen.queryByText(t('COAS_ARE_NOT_SAME'))).toBeNull();
 
   await press(t('GENERATE'));
-  await screen.findByText(lineAfterName('9199 - پیک', ` (${t('ONLY_IN')} ${current.title})`));
-  await deleteCoAItem(shop, current._id, '5', '9000', '9100', '9199');
+  await screen.findByText(lineAfterName('9199 - پیک', ` (${t('ONLY_IN')} ${past.title})`));
+  expect(screen.queryByText(/9198/)).toBeNull();
+  await deleteCoAItem(shop, past._id, '5', '9000', '9100', '9199');
   await press(t('GENERATE'));
   await button(t('edit'));
   expect((await savedIn())!.companyFinancialYearId).toBe(current._id);
