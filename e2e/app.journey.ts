@@ -59,16 +59,16 @@ test('whoever comes back to a list goes on with the keyboard where they were', a
   await press('CHECK_MANAGEMENT');
   // One that can still change its status: the menu before the word that says so.
   const menu = page.locator(
-    `xpath=(//*[text()="${t('ISSUED')}"]/preceding::*[starts-with(@aria-label, "${t('moreActions')}")])[last()]`,
+    `xpath=(//*[text()="${t('ISSUED')}"])[1]/preceding::*[starts-with(@aria-label, "${t('moreActions')}")][1]`,
   );
   await menu.focus();
   await page.keyboard.press('Enter');
   await page.getByRole('button', { name: t('SELECT_CHECK_STATUS') }).press('Enter');
   const dialog = page.getByRole('dialog', { name: t('SELECT_CHECK_STATUS') });
-  // From the first control back to the last, which may be at the end of a long list.
+  // From the first control back to the last, which is a group of choices.
   await dialog.getByRole('button').first().press('Shift+Tab');
   await page.keyboard.press('Shift+Tab');
-  await expect(dialog.getByRole('radio').last()).toBeFocused();
+  await expect(dialog.getByRole('radio', { checked: true })).toBeFocused();
   await page.keyboard.press('Escape');
   await expect(menu).toBeFocused();
 });

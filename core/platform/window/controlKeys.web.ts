@@ -83,6 +83,8 @@ export function answerControlKeys(): void {
   document.addEventListener('focusin', ({ target, relatedTarget }) => {
     if (!isTabbing || !(target instanceof HTMLElement)) return;
     const { group, items = [], chosen } = groupOf(target) ?? {};
-    if (items.includes(target) && !group?.contains(relatedTarget as Node | null)) chosen?.focus();
+    if (!items.includes(target) || group?.contains(relatedTarget as Node | null)) return;
+    // Not at once: a window that leads the focus round would take the control for one that can't have it.
+    queueMicrotask(() => chosen?.focus());
   });
 }
