@@ -86,7 +86,7 @@ async function setUpBusiness(companyId: string, isHere: () => boolean): Promise<
   await updateBusinessLanguage(companyId, userAccountStore.language);
   // Read before the lists are loaded, as they may close the form.
   const isWanted = isHere() || !businessStore.selectedBusinessId;
-  if (!(await reloadLists())) await reloadLists();
+  await reloadLists();
   if (isWanted) await selectNewBusiness(companyId);
   return isWanted;
 }

@@ -65,7 +65,7 @@ describe('handleBusinessSelect', () => {
 
 test.each([
   ['a user who has lost the last business has none selected', { body: { success: true, items: [] } }, ''],
-  ['a business that the list lacks stays selected while no new list comes', { status: 500 }, 'new'],
+  ['a business that the list lacks stays selected while no new list comes', { status: 500, times: 2 }, 'new'],
 ])('%s', async (_, fault, selected) => {
   businessStore.updateSelectedBusinessId('new');
   backend.failNext({ ...fault, path: '/company/list' });

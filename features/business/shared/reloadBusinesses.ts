@@ -3,7 +3,7 @@ import { getUserProfile } from '@/api/account';
 import { getBusinessInviteList, getCompanyList } from '@/api/company';
 import { businessStore } from '@/core/stores/business';
 import { userAccountStore } from '@/core/stores/userAccount';
-import { loadBusinessSettings, loadMissingRoles } from '@/session/businessData';
+import { askTwice, loadBusinessSettings, loadMissingRoles } from '@/session/businessData';
 
 let asked = 0;
 let shown = 0;
@@ -15,9 +15,9 @@ let shown = 0;
 export async function reloadLists(): Promise<boolean> {
   const turn = ++asked;
   const [profile, invitations, companies] = await Promise.all([
-    getUserProfile(),
-    getBusinessInviteList(),
-    getCompanyList(),
+    askTwice(getUserProfile),
+    askTwice(getBusinessInviteList),
+    askTwice(getCompanyList),
   ]);
   if (turn < shown) return true;
   if (companies?.success) shown = turn;
@@ -25,7 +25,9 @@ export async function reloadLists(): Promise<boolean> {
   // to.
   runInAction(() => {
     if (profile?.success && profile.info?.companies) businessStore.updateProfileBusinessList(profile.info.companies);
-    storeInvitations(invitations);
+    // An accepted invitation is gone from its list. Without the business that it led to, the user would be asked to
+    // create one.
+    if (companies?.success || businessStore.businessData.length > 0) storeInvitations(invitations);
     if (companies?.success && companies.items) {
       businessStore.updateBusinessData(companies.items);
       // While a user without a business has invitations, the app asks about them first.

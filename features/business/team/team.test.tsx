@@ -176,6 +176,22 @@ describe('the invitations before the first business', () => {
     });
     expect(userAccountStore.businessInviteList).toHaveLength(1);
   });
+
+  it.each([
+    ['lead into the business when its list fails once', 1, 'business-export'],
+    ['stay while the businesses can’t be had: nobody is asked to create one', 2, ''],
+  ])('%s', async (_, times, selected) => {
+    await open();
+    await rejectBusinessInvite(userAccountStore.businessInviteList[0]._id);
+    backend.failNext({ path: '/company/list', status: 500, times });
+    await press(t('accept'), 1);
+    await waitFor(() => expect(toasts()).toEqual([t('invitationAcceptSuccess')]), { timeout: 4000 });
+    expect(businessStore.selectedBusinessId).toBe(selected);
+    expect(userAccountStore.hasSkippedBefore).toBe(selected !== '');
+    if (selected) return;
+    await press(t('accept'), 1);
+    await waitFor(() => expect(businessStore.selectedBusinessId).toBe('business-export'));
+  });
 });
 
 test.each([
