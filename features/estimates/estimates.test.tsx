@@ -70,6 +70,21 @@ test('an invoice made of an estimate owes what the estimate comes to by now, in 
   expect(vouchers.get(invoice.voucherId)?.voucherItems.at(-1)?.debitAmount).toBe(totalEstimatePrice);
 });
 
+test('an estimate can lose its due date and its reference number', async () => {
+  const opened = await find('EST508');
+  const form = toDocumentForm(toOpenedEstimate(opened));
+  await updateEstimate(shop, opened._id, toEstimateBody({ ...form, referenceNumber: 'PO-7', dueDate: Date.now() }));
+  openArea('AddInvoiceStack', { screen: 'AddEstimateScreen', params: { estimate: await find('EST508') } });
+  await press(new RegExp(t('ESTIMATE_DATES')));
+  await press(`${t('clear')} ${t('dueDate')}`);
+  await press(new RegExp(t('ESTIMATE_NUMBER_N_REFRENCE')));
+  await userEvent.clear(await screen.findByDisplayValue('PO-7'));
+  await press(t('save'));
+  await waitFor(() => expect(lastMessage()).toBe(t('SERVER_ESTIMATE_SAVED')));
+  const { dueDate, referenceNumber } = await find('EST508');
+  expect({ dueDate, referenceNumber }).toEqual({ referenceNumber: '' });
+});
+
 test('a conversion goes into the books of its own business, also when another one is selected meanwhile', async () => {
   const estimate = await find('EST509');
   show(estimate);

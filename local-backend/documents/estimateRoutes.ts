@@ -20,7 +20,10 @@ const numbersOf = (business: Kept<Business>) => rowsOf(business, estimates).map(
 const nextEstimateNumber = (business: Kept<Business>) =>
   nextNumber(business.settings, 'estimate', business.settings.estimateNumberPrefix, numbersOf(business));
 
-/** Stores what the editor sent, in place of `before`. An offer moves no goods and enters nothing in the books. */
+/**
+ * Stores what the editor sent, in place of `before`: of that stays what the editor doesn't write. An offer moves no goods
+ * and enters nothing in the books.
+ */
 function enterEstimate(
   business: Kept<Business>,
   userId: string,
@@ -38,8 +41,11 @@ function enterEstimate(
     'SERVER_DOCUMENT_EMPTY',
   );
   const estimate = estimates.put({
-    ...before,
     ...readDocument(business, document, before),
+    isArchived: before?.isArchived,
+    comments: before?.comments && [...before.comments],
+    shareId: before?.shareId,
+    invoiceId: before?.invoiceId,
     _id: before?._id ?? newId(),
     creatorUserId: before?.creatorUserId ?? userId,
     estimateNumber: readNumber(

@@ -130,6 +130,38 @@ test('an estimate becomes one invoice, with its voucher and goods', async () => 
   expect(made).toMatchObject([{ totalInvoicePrice: 4400, state: 'UNPAID' }]);
 });
 
+test('what an update of a document leaves out is gone', async () => {
+  const facts = { createDate: Date.now(), dueDate: Date.now(), sentDate: Date.now(), referenceNumber: 'PO-7' };
+  const whose = `&customerId=${person()._id}`;
+  const kinds = {
+    estimate: {
+      create: (more: object) => estimates.createEstimate({ ...estimate(), ...more }, coffee),
+      update: (id: string) => estimates.updateEstimate(coffee, id, estimate()),
+      read: () => estimates.filterSortEstimate(coffee, 0, whose),
+    },
+    invoice: {
+      create: (more: object) => invoiceCreate({ ...sale(), ...more }, coffee),
+      update: (id: string) => invoiceUpdate(coffee, id, sale()),
+      read: () => filterSortInvoice(coffee, 0, whose),
+    },
+    purchase: {
+      create: async (more: object) => purchases.invoicePurchaseCreate(await purchase(more), coffee),
+      update: async (invoiceId: string) => purchases.purchaseInvoiceUpdate(coffee, await purchase({ invoiceId })),
+      read: () => purchases.filterSortPurchaseInvoice(coffee, 0, whose),
+    },
+  };
+  const left: Record<string, unknown> = {};
+  for (const [kind, { create, update, read }] of Object.entries(kinds)) {
+    const made = await create(facts);
+    expect((await read())!.data).toMatchObject([facts]);
+    await update(made!._id!);
+    const [{ dueDate, sentDate, referenceNumber, createDate }] = (await read())!.data!;
+    left[kind] = { dueDate, sentDate, referenceNumber, createDate };
+  }
+  const emptied = { createDate: facts.createDate };
+  expect(left).toEqual({ estimate: emptied, invoice: emptied, purchase: emptied });
+});
+
 test('a purchase brings goods and is owed for; its removal takes both back', async () => {
   const [before, owed] = [await stock(), await balance()];
   const { _id = '' } = (await purchases.invoicePurchaseCreate(await purchase(), coffee))!;

@@ -32,6 +32,7 @@ export function toEstimateBody(
   return {
     estimateNumber: numberToSend(form),
     ...toDocumentBody(form, uploaded),
+    referenceNumber: form.referenceNumber,
     totalEstimatePrice: total,
     amountDue: total,
   };
