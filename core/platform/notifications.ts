@@ -29,16 +29,14 @@ export async function registerForPush(storeToken: (token: string) => void): Prom
 }
 
 /**
- * Whether to show a message by a notification of our own. Messages with a picture are left to the platform, which loads
- * it.
+ * Whether to show a message by a notification of our own. One with a picture is left to the platform, which loads it,
+ * but only if it has a title and a text: the platform would show it without.
  */
-const isReplaced = ({ trigger }: Notifications.NotificationRequest) =>
-  Boolean(
-    trigger &&
-    'type' in trigger &&
-    trigger.type === 'push' &&
-    !('remoteMessage' in trigger && trigger.remoteMessage?.notification?.imageUrl?.trim()),
-  );
+function isReplaced({ trigger, content: { title, body } }: Notifications.NotificationRequest): boolean {
+  if (!trigger || !('type' in trigger) || trigger.type !== 'push') return false;
+  const picture = 'remoteMessage' in trigger && trigger.remoteMessage?.notification?.imageUrl?.trim();
+  return !(picture && title && body);
+}
 
 /** Shows a notification for each message that arrives while the app is in front. Returns a function that stops it. */
 export function showForegroundMessages(): () => void {

@@ -1,4 +1,4 @@
-import { Keyboard, TouchableOpacity, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
+import { Keyboard, StyleSheet, TouchableOpacity, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 import { AppText } from '@/ui/text/AppText';
 import { FittedText } from '@/ui/text/FittedText';
 import { Spinner } from '@/ui/waiting/Spinner';
@@ -64,7 +64,11 @@ export function TitleButton({
       {isLoading ? (
         <Spinner size={24} colour={look.text?.color ?? ''} />
       ) : (
-        <Title showText={look.isFitted} style={[look.text, titleStyle, deactive && look.deactiveText].flat()}>
+        // As one style: of a list, Persian text takes the first weight, which isn't the caller's.
+        <Title
+          showText={look.isFitted}
+          style={StyleSheet.flatten([look.text, titleStyle, deactive && look.deactiveText])}
+        >
           {title}
         </Title>
       )}

@@ -1,5 +1,6 @@
 import { fireEvent, render, screen } from '@testing-library/react';
 import { Keyboard } from 'react-native';
+import { userAccountStore } from '@/core/stores/userAccount';
 import { ActionBoxButton } from '@/showcase/parked/kit/ActionBoxButton';
 import { BackArrowButton } from './BackArrowButton';
 import { PrimaryButton } from './PrimaryButton';
@@ -26,6 +27,12 @@ test.each([
   press();
   expect(onPress).not.toHaveBeenCalled();
   expect(screen.getByRole('button', { name: 'Save' }).getAttribute('aria-disabled')).toBe('true');
+});
+
+test('in Persian a title takes the weight that it is given', () => {
+  userAccountStore.updateSelectedLang('fa');
+  render(<PrimaryButton title="ذخیره" titleStyle={{ fontWeight: '900' }} />);
+  expect(getComputedStyle(screen.getByText('ذخیره')).fontFamily).toBe('iranSans900');
 });
 
 test('a dimmed tile still tells its owner about a press', () => {
