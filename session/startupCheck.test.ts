@@ -1,3 +1,4 @@
+import { waitFor } from '@testing-library/react';
 import { loginWithPassword } from '@/api/account';
 import type { DepositBean } from '@/api/bankDeposits';
 import { flagStore } from '@/core/flags';
@@ -128,6 +129,15 @@ test('home may be shown before the server answers, yet not before the biometric 
   lastStart.mayBeShown = false;
   expect(await runStartupCheck()).toBe(false);
   expect(lastStart.mayBeShown).toBe(false);
+});
+
+test('a failed question for the state of banking is asked again', async () => {
+  flagStore.updateEnabled(['should-check-banking-availability']);
+  preferencesStore.updateIsBankEnabled(false);
+  backend.failNext({ path: '/app-setting/banking-status', status: 500 });
+  await runStartupCheck();
+  expect(preferencesStore.isBankEnabled).toBe(false);
+  await waitFor(() => expect(preferencesStore.isBankEnabled).toBe(true), { timeout: 4000 });
 });
 
 test('signing out leaves nothing for the next user', async () => {

@@ -4,6 +4,7 @@ import { getBankStatus } from '@/api/appSettings';
 import { flagStore } from '@/core/flags';
 import { clearGSKCache as forgetCipherKey } from '@/core/persistence/cipher';
 import { askForBiometrics } from '@/core/platform/biometrics';
+import { pauseUntilOnline } from '@/core/pauseUntilOnline';
 import { refreshToken } from '@/core/request/refreshToken';
 import { businessStore } from '@/core/stores/business';
 import { deviceStore, getDeviceId } from '@/core/stores/device';
@@ -60,12 +61,25 @@ async function checkPeloraApiConnectivity(): Promise<boolean> {
 
 let bankStatus: Promise<void> | undefined;
 
-/** Asks once in a run whether banking is available. */
+/** Finds out once in a run whether banking is available. */
 export function checkBankStatusOnce(): Promise<void> {
-  bankStatus ??= getBankStatus().then((reply) =>
-    preferencesStore.updateIsBankEnabled(Boolean(reply?.success && reply.itemInfo?.isEnable)),
-  );
+  bankStatus ??= askForBankStatus();
   return bankStatus;
+}
+
+const BANK_STATUS_PAUSE_MS = 2000;
+const LONGEST_BANK_STATUS_PAUSE_MS = 60_000;
+
+/** Asks until there is an answer: without one, the bank tab would say "coming soon" for the whole run. */
+async function askForBankStatus(): Promise<void> {
+  for (let pause = BANK_STATUS_PAUSE_MS; ; pause = Math.min(2 * pause, LONGEST_BANK_STATUS_PAUSE_MS)) {
+    const reply = await getBankStatus();
+    if (reply?.success) {
+      preferencesStore.updateIsBankEnabled(Boolean(reply.itemInfo?.isEnable));
+      return;
+    }
+    await pauseUntilOnline(pause);
+  }
 }
 
 /** The server wants to know the device that renews. */
