@@ -26,25 +26,40 @@ function readQrLoginLink(link: string): { sessionId: string; signature: string }
   }
 }
 
-/** Opens the approval of a web sign-in for a link that is scanned or tapped while the user is signed in. */
+/**
+ * Opens the approval of a web sign-in for a link that is scanned or tapped while the user is signed in. The link that
+ * started the app waits until the user is past every gate.
+ */
 export function useDeepLinkHandler(container: NavigationContainerRef<ReactNavigation.RootParamList>) {
   const { isLoggedIn } = useContext(AuthContext);
   useEffect(() => {
     const open = (link: string) => {
       const parameters = readQrLoginLink(link);
-      if (!parameters || !isLoggedIn || !container.isReady()) return false;
+      const canOpen = container.isReady() && container.getRootState()?.routeNames.includes('QRLoginScreen');
+      if (!parameters || !isLoggedIn || !canOpen) return false;
       container.navigate('QRLoginScreen', parameters);
-      return container.getCurrentRoute()?.name === 'QRLoginScreen';
+      return true;
     };
+    let launchLink: string | null = null;
     // The platform keeps the launching link over sign-outs and restarts: each approval is opened once only.
-    const openLaunchLink = async () => {
-      const link = await getLaunchLink();
-      const sessionId = link && readQrLoginLink(link)?.sessionId;
-      if (sessionId && handledLinks.get('sessionId') !== sessionId && open(link)) {
-        handledLinks.set('sessionId', sessionId);
-      }
+    const openLaunchLink = () => {
+      const sessionId = launchLink && readQrLoginLink(launchLink)?.sessionId;
+      if (!launchLink || !sessionId || handledLinks.get('sessionId') === sessionId || !open(launchLink)) return;
+      launchLink = null;
+      handledLinks.set('sessionId', sessionId);
     };
-    void openLaunchLink().catch(() => undefined);
-    return onLink(open);
+    void getLaunchLink()
+      .then((link) => {
+        launchLink = link;
+        openLaunchLink();
+      })
+      .catch(() => undefined);
+    // The main stack arrives some time after the sign-in.
+    const stopWaiting = container.addListener('state', openLaunchLink);
+    const stopLinks = onLink(open);
+    return () => {
+      stopWaiting();
+      stopLinks();
+    };
   }, [isLoggedIn, container]);
 }

@@ -208,7 +208,7 @@ test('the fingerprint resumes the session, and only a refusal makes the vault fo
   expect(kept).toBeUndefined();
 });
 
-test('a sign-in on the web is allowed with the fingerprint, also right after a start', async () => {
+test('a sign-in on the web is allowed with the fingerprint, also right after a start and over a form', async () => {
   jest.mocked(canUseBiometrics).mockResolvedValue(true);
   businessStore.updateSelectedBusinessId('');
   await signIn('maryam@pelora.example', shop);
@@ -224,5 +224,14 @@ test('a sign-in on the web is allowed with the fingerprint, also right after a s
   });
   await press('ALLOW');
   await waitFor(() => expect(toasts()).toContain(t('QR_LOGIN_SUCCESS')));
+  await isAt('Tabs');
+
+  // Without a bank session the user is led to the bank, of which the form below has to know.
+  kept = undefined;
+  act(() => container.navigate('AddClientStack', { screen: 'AddClientScreen' }));
+  await userEvent.type((await screen.findAllByRole('textbox'))[0], 'Zari');
+  act(() => container.navigate('QRLoginScreen', backend.beginWebLogin()));
+  await press('ALLOW');
+  await press('LEAVE');
   await isAt('Tabs');
 });

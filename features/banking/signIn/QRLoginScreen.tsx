@@ -1,4 +1,4 @@
-import { useNavigation, useRoute, type RouteProp } from '@react-navigation/native';
+import { CommonActions, useNavigation, useRoute, type RouteProp } from '@react-navigation/native';
 import { getNewTokens, verifyQRLogin } from '@/api/bankSignIn';
 import { gsd as readTokens } from '@/core/request/bankVault';
 import { bankMoment } from '@/core/request/neoBankApi';
@@ -47,7 +47,11 @@ export default function QRLoginScreen() {
       if (!isHere() || proof === 'dismissed') return;
       if (proof === 'missing') {
         ToastItAlert(t('YOU_NEED_TO_LOGIN_TO_BANK_FIRST'));
-        navigation.navigate('Tabs', { screen: 'BankStack' });
+        // A form below asks whether its input may go, which nobody would see under this page.
+        navigation.goBack();
+        const toBank = CommonActions.navigate('Tabs', { screen: 'BankStack' });
+        // In nobody's name: what a page that is gone asks for later, after that question, doesn't count.
+        navigation.dispatch({ ...toBank, source: undefined });
         return;
       }
       const reply = proof === 'given' ? await verifyQRLogin(sessionId, signature) : undefined;
