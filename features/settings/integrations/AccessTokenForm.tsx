@@ -54,11 +54,12 @@ export function AccessTokenForm({ grant, isBusy, onSend }: AccessTokenFormProps)
         <DateField
           title={t('TOKEN_EXPIRE_DATE')}
           required={!grant}
+          shouldNotNull={false}
           value={expireDate}
           // Until the end of that day: picked in the morning, "today" would already be over.
           setDatePicked={(instant) => setExpireDate(instant && endOfDay(instant))}
         />
-        {grant ? (
+        {grant || !expireDate ? (
           <AppText style={{ marginTop: 4, fontSize: 10 }}>{`* ${t('NO_EXPIRATION_ONE_YEAR_DEFAULT')}`}</AppText>
         ) : null}
         <AppText accessibilityRole="header" style={{ marginTop: 24, marginBottom: 4, fontSize: 14, fontWeight: '500' }}>

@@ -66,6 +66,16 @@ test('a change keeps a permission that is no longer offered, and what a colleagu
   expect(changed).toMatchObject({ title: 'Courier', scopes: ['READ_DELIVERY_NOTES', 'READ_REPORTS'] });
 });
 
+test('a new access whose last day was taken away is sent without one, which the form explains', async () => {
+  await fillNew('Shop');
+  expect(screen.queryByText(new RegExp(t('NO_EXPIRATION_ONE_YEAR_DEFAULT')))).toBeNull();
+  await press(`${t('clear')} ${t('TOKEN_EXPIRE_DATE')}`);
+  await screen.findByText(new RegExp(t('NO_EXPIRATION_ONE_YEAR_DEFAULT')));
+  await press(t('create'));
+  await screen.findByText(/[0-9a-f]{64}/);
+  expect(sent('POST').at(-1)!.body).toEqual({ companyId: shop, title: 'Shop', scopes: ['WRITE_ITEMS', 'READ_ITEMS'] });
+});
+
 test('an access lasts until the end of its last day', async () => {
   const [{ id, title }] = await grants();
   openScreen();

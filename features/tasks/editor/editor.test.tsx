@@ -58,3 +58,13 @@ test('an edit leaves what a colleague has changed meanwhile', async () => {
     { title: 'Call them', completed: true, taskLabel: made!._id, bookMarked: true },
   ]);
 });
+
+test('a due date can be taken away again', async () => {
+  const [taskData] = await stored(call);
+  expect(taskData.dueDate).toEqual(expect.any(Number));
+  openArea('EditTaskScreen', { taskData });
+  await press(`${t('clear')} ${t('dueDate')}`);
+  await press(t('save'));
+  await waitFor(() => expect(currentRoute()).toBe('TaskManagerScreen'));
+  expect(await stored(call)).toMatchObject([{ dueDate: null }]);
+});

@@ -29,7 +29,14 @@ export const TaskFields = observer(function TaskFields({
         value={task.title}
         onChangeText={(title) => change({ title })}
       />
-      <DateField required title={t('dueDate')} value={task.dueDate} setDatePicked={(dueDate) => change({ dueDate })} />
+      <DateField
+        required
+        // Marked, but not asked for.
+        shouldNotNull={false}
+        title={t('dueDate')}
+        value={task.dueDate}
+        setDatePicked={(dueDate) => change({ dueDate })}
+      />
       {hasDescription ? (
         <FloatingLabelInput
           multiline
