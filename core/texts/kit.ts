@@ -50,6 +50,10 @@ export const kitTexts = {
     en: 'This file couldn’t be sent. Try again or choose another one.',
     fa: 'این فایل ارسال نشد. دوباره تلاش کنید یا فایل دیگری انتخاب کنید.',
   },
+  PICTURE_NOT_REMOVED: {
+    en: 'The picture couldn’t be removed. Try again.',
+    fa: 'عکس حذف نشد. دوباره تلاش کنید.',
+  },
   // For forms that close all the same: a second try would enter the record twice.
   FILE_NOT_SAVED: {
     en: 'One picture or file couldn’t be saved. Everything else is saved.',

@@ -102,7 +102,7 @@ export function useProfileEditor(onSaved: () => void) {
         return;
       }
       if (!(await savePicture())) {
-        ToastItAlert(t('cantUpload'));
+        ToastItAlert(t(pickedPicture.uri ? 'cantUpload' : 'PICTURE_NOT_REMOVED'));
         return;
       }
       await load();

@@ -130,7 +130,9 @@ export function useBusinessForm(initial: Company = noBusiness) {
     }
     const [saved] = await Promise.all([getCompanyDetails(id), reloadLists()]);
     if (saved?.info?._id === businessStore.selectedBusinessId) takeOver(withNetworks(saved.info), savedImages);
-    if (savedImages.includes(false)) ToastItAlert(t('cantUpload'));
+    const picked = [logoFile, signatureFile, sealFile];
+    if (savedImages.some((isSaved, place) => !isSaved && picked[place].uri)) ToastItAlert(t('cantUpload'));
+    else if (savedImages.includes(false)) ToastItAlert(t('PICTURE_NOT_REMOVED'));
     else ToastIt(t(reply.message || 'SUCCESS'));
   };
 
