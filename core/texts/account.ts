@@ -117,7 +117,10 @@ export const accountTexts = {
   codeCopied: { en: 'Code copied', fa: 'کد کپی شد' },
   GIFT_HOW_TO: { en: 'How it works', fa: 'چطور هدیه بگیرید؟' },
   GIFT_HOW_TO_1: { en: 'Share your invitation code.', fa: 'کد دعوت خود را بفرستید.' },
-  GIFT_HOW_TO_2: { en: 'Your friend signs up with that code.', fa: 'دوستتان با همان کد ثبت‌نام می‌کند.' },
+  GIFT_HOW_TO_2: {
+    en: 'Your friend enters that code when opening a bank account in the app.',
+    fa: 'دوستتان هنگام افتتاح حساب بانکی در برنامه، همان کد را وارد می‌کند.',
+  },
   GIFT_HOW_TO_3_NEW: {
     en: 'After your friend’s first invoice, both of you get points.',
     fa: 'پس از اولین فاکتور دوستتان، هر دو امتیاز می‌گیرید.',
@@ -128,8 +131,8 @@ export const accountTexts = {
     fa: 'هر کاربر جدید می‌تواند از یک کد دعوت استفاده کند.',
   },
   GIFT_CONDITIONS_2: {
-    en: 'The code only works while signing up.',
-    fa: 'کد فقط هنگام ثبت‌نام پذیرفته می‌شود.',
+    en: 'The app asks for the code before the bank account is opened.',
+    fa: 'برنامه کد را پیش از افتتاح حساب بانکی می‌پرسد.',
   },
   GIFT_CONDITIONS_3: { en: 'You can’t use your own code.', fa: 'نمی‌توانید از کد خودتان استفاده کنید.' },
   GIFT_CONDITIONS_4: {
@@ -160,5 +163,5 @@ export const accountTexts = {
   },
   PELORA_REFERRAL_LANDING_INSTRUCTION: { en: 'Start here:', fa: 'از اینجا شروع کن:' },
   PELORA_REFERRAL_LANDING_URL: { en: 'https://pelora.example/invite', fa: 'https://pelora.example/invite' },
-  noReferrals: { en: 'Nobody has used your code yet.', fa: 'هنوز کسی با کد شما ثبت‌نام نکرده است.' },
+  noReferrals: { en: 'Nobody has used your code yet.', fa: 'هنوز کسی از کد شما استفاده نکرده است.' },
 };
