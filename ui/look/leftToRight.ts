@@ -24,5 +24,14 @@ export const ownDirection = (name = '') => (name ? `\u2068${name}\u2069` : '');
  * A line that begins with a name, which may be in another language: the name keeps its own direction, the line has that of
  * the interface, where a browser would take the direction of the first letter for both.
  */
-export const lineAfterName = (name: string, rest: string) =>
-  `${isRtl() ? '\u200F' : '\u200E'}${ownDirection(name)}${rest}`;
+export const lineAfterName = (name: string, rest: string) => asInterface(`${ownDirection(name)}${rest}`);
+
+/**
+ * The phone numbers that there are, side by side. The first one stands where the interface begins to read: a browser would
+ * lay out a line without letters from left to right.
+ */
+export const phoneNumbers = (...numbers: (string | undefined)[]) =>
+  asInterface(numbers.flatMap((number) => (number ? leftToRightText(number) : [])).join(' - '));
+
+/** Gives a line the direction of the interface, whatever its first letter says. */
+const asInterface = (line: string) => line && `${isRtl() ? '\u200F' : '\u200E'}${line}`;

@@ -5,7 +5,7 @@ import { preferencesStore } from '@/core/stores/preferences';
 import { t } from '@/core/translations/LanguageProvider';
 import { RecordCard } from '@/ui/cards/RecordCard';
 import { Badge } from '@/ui/icons/Badge';
-import { leftToRightText } from '@/ui/look/leftToRight';
+import { phoneNumbers } from '@/ui/look/leftToRight';
 import { AppText } from '@/ui/text/AppText';
 import { initialOf } from '@/ui/text/initialOf';
 import { ClientPicture } from './ClientPicture';
@@ -62,10 +62,9 @@ const Initial = observer(function Initial({ name }: { name?: string }) {
 
 const ContactLine = observer(function ContactLine({ isDraft, mobile, phone }: ClientForm) {
   const { darkGray, errorRed } = preferencesStore.NEWCOLORS;
-  const numbers = [mobile, phone].filter((number) => number !== undefined && number !== '');
   return (
     <AppText numberOfLines={1} style={{ fontSize: 12, color: isDraft ? errorRed : darkGray }}>
-      {isDraft ? t('DRAFTED_CLIENT') : numbers.map((number) => leftToRightText(number!)).join(' - ')}
+      {isDraft ? t('DRAFTED_CLIENT') : phoneNumbers(mobile, phone)}
     </AppText>
   );
 });

@@ -10,7 +10,7 @@ import { CurrencyText } from '@/ui/amounts/CurrencyText';
 import { IconTitleButton } from '@/ui/buttons/IconTitleButton';
 import { Card } from '@/ui/cards/Card';
 import { AppIcon } from '@/ui/icons/AppIcon';
-import { leftToRightText } from '@/ui/look/leftToRight';
+import { phoneNumbers } from '@/ui/look/leftToRight';
 import { successColour } from '@/ui/look/successColour';
 import { AppText } from '@/ui/text/AppText';
 import { Skeleton } from '@/ui/waiting/Skeleton';
@@ -78,7 +78,7 @@ interface CustomerCardProps {
 
 const CustomerCard = observer(function CustomerCard({ customer, onPress }: CustomerCardProps) {
   const { type, customerDisplayName, mobile, phone } = customer;
-  const numbers = [mobile, phone].flatMap((number) => (number ? leftToRightText(number) : []));
+  const numbers = phoneNumbers(mobile, phone);
   const isRightToLeft = wantsRightToLeft(userAccountStore.selectedLangDir);
   return (
     <Card onPress={onPress} style={{ flexDirection: 'row', alignItems: 'center', gap: 12, padding: 12 }}>
@@ -87,7 +87,7 @@ const CustomerCard = observer(function CustomerCard({ customer, onPress }: Custo
         <AppText numberOfLines={1} style={{ fontSize: 14, lineHeight: 22, fontWeight: '700' }}>
           {customerDisplayName}
         </AppText>
-        {numbers.length ? <AppText style={{ fontSize: 12 }}>{numbers.join(' - ')}</AppText> : null}
+        {numbers ? <AppText style={{ fontSize: 12 }}>{numbers}</AppText> : null}
       </View>
       <AppIcon name={isRightToLeft ? 'chevron-left' : 'chevron-right'} size={20} />
     </Card>
