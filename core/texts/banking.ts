@@ -38,7 +38,7 @@ export const bankingTexts = {
   DEPOSIT_AVAILABLE_BALANCE: { en: 'Available balance', fa: 'موجودی قابل برداشت' },
   DEPOSIT_IBAN: { en: 'IBAN', fa: 'شماره شبا' },
   NO_DEPOSIT_FOUND: { en: 'No account found.', fa: 'سپرده‌ای پیدا نشد.' },
-  REFERENCE_NUMBER: { en: 'Tracking number', fa: 'شماره پیگیری' },
+  REFERENCE_NUMBER: { en: 'Reference number', fa: 'شماره مرجع' },
 
   // States and kinds of deposits
   DEPOSIT_STATUS_OPEN: { en: 'Open', fa: 'باز' },

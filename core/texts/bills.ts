@@ -94,7 +94,7 @@ export const billsTexts = {
   BILLS_NOT_CONFIRMED: { en: 'Not confirmed by the bank', fa: 'تاییدنشده از سوی بانک' },
   BILLS_PAID_BEFORE: { en: 'Already paid', fa: 'پیش‌تر پرداخت شده بود' },
   PAYMENT_SOURCE: { en: 'Paid from', fa: 'مبدأ پرداخت' },
-  REFERRAL_NUMBER: { en: 'Reference number', fa: 'شماره ارجاع' },
+  REFERRAL_NUMBER: { en: 'Reference number', fa: 'شماره مرجع' },
 
   // Refusals. The inquiry service writes the first one in Persian, whatever the user's language.
   'هیچ قبض قابل پرداختی برای این شناسه یافت نشد': {

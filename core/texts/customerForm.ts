@@ -19,7 +19,7 @@ export const customerFormTexts = {
     en: 'For employees, partners and investors of your own business.',
     fa: 'برای کارمندان، شریک‌ها و سرمایه‌گذاران کسب‌وکار خودتان.',
   },
-  FULL_NAME: { en: 'Full name', fa: 'نام و نام خانوادگی' },
+  FULL_NAME: { en: 'Full name', fa: 'نام کامل' },
   BUSINESS_NAME: { en: 'Company name', fa: 'نام شرکت' },
   // Groups
   CONTACT_CATEGORY: { en: 'Category', fa: 'دسته' },

@@ -76,6 +76,7 @@ export const ClientFilterModal = observer(function ClientFilterModal({
           <FloatingLabelInput placeholder={t('mobile')} keyboardType="phone-pad" {...field('mobile')} />
           <DateRangeFields
             title={t('createdAt')}
+            separator="-"
             from={filters.createDateFrom}
             till={filters.createDateTo}
             setFrom={(createDateFrom) => change({ createDateFrom })}
