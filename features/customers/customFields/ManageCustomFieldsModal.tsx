@@ -27,7 +27,7 @@ export const ManageCustomFieldsModal = observer(function ManageCustomFieldsModal
   const [deletedId, setDeletedId] = useState<string>();
   const handleDeleteField = async (fieldId: string) => {
     setDeletedId(undefined);
-    if (await deleteField(fieldId)) onModalClose();
+    if (await deleteField(fieldId, true)) onModalClose();
   };
   return (
     <SettingsDialog isVisible={isModalVisible} onClose={onModalClose} title={t('customFields')} hasCloseBtn>

@@ -7,13 +7,17 @@ import { ToastIt, ToastItAlert } from '@/ui/toasts/toasts';
 import { useBusy } from '@/ui/waiting/useBusy';
 
 /** Tells the user what came of a change, and the caller whether it was made. */
-async function tell({ run }: ReturnType<typeof useBusy>, change: () => Promise<ApiEnvelope | undefined>) {
+async function tell(
+  { run }: ReturnType<typeof useBusy>,
+  change: () => Promise<ApiEnvelope | undefined>,
+  isSeen = false,
+) {
   let isDone = false;
   await run(async () => {
     const reply = await change();
     isDone = Boolean(reply?.success);
-    if (isDone) ToastIt(t(reply?.message || 'SUCCESS'));
-    else ToastItAlert(t(reply?.message || 'problem'));
+    if (!isDone) ToastItAlert(t(reply?.message || 'problem'));
+    else if (!isSeen) ToastIt(t(reply?.message || 'SUCCESS'));
   });
   return isDone;
 }
@@ -27,6 +31,7 @@ export function useCustomFieldChanges() {
     isCreating: creation.isBusy,
     isDeleting: deletion.isBusy,
     createField: (field: Pick<CustomField, 'name' | 'type'>) => tell(creation, () => create(field)),
-    deleteField: (fieldId: string) => tell(deletion, () => remove(fieldId)),
+    /** `isSeen`: the user sees that it is gone, and needs no message. */
+    deleteField: (fieldId: string, isSeen = false) => tell(deletion, () => remove(fieldId), isSeen),
   };
 }
