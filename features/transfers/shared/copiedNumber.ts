@@ -3,8 +3,8 @@ import { shownNumber } from './destinationNumbers';
 
 const patterns: Record<DestinationType, RegExp> = {
   CARD: /\b\d{16}\b/,
-  // Behind the letters of another country they are no Iranian one.
-  IBAN: /\b(IR)?\d{24}\b/,
+  // The first 24 digits of more. Behind the letters of another country they are no Iranian one.
+  IBAN: /(IR|(?<![A-Z\d]))\d{24}/,
   DEPOSIT: /^\d+-\d+-\d+-\d+$/,
 };
 

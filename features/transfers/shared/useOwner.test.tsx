@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { QueryClientProvider } from '@tanstack/react-query';
-import { renderHook, waitFor } from '@testing-library/react';
+import { act, renderHook, waitFor } from '@testing-library/react';
 import type { DestinationType } from '@/api/bankTransfers';
 import { appQueryClient } from '@/core/queryClient';
 import { signInAtBank } from '@/testing/passBankLogin';
@@ -35,6 +35,24 @@ test('a name only ever stands beside the number that it was asked for', async ()
   rerender({ asked: ali });
   expect(result.current.owner?.name).toBe('علی رضایی');
   expect(backend.requests('/neobank/ibanInfo')).toHaveLength(2);
+});
+
+test('a number whose owner wasn’t found is asked for again after another one or the clear button alone', async () => {
+  const wrong = `${ali.slice(0, -1)}1`;
+  const { result, rerender } = ask('IBAN', wrong);
+  const askAgain = async (asked: string, count: number) => {
+    rerender({ asked });
+    await waitFor(() => expect(result.current.isLoading).toBe(false));
+    expect(backend.requests('/neobank/ibanInfo')).toHaveLength(count);
+  };
+  await askAgain(wrong, 1);
+  await askAgain(wrong.slice(0, -1), 1);
+  await askAgain(wrong, 1);
+  expect(result.current.failure).not.toBe('');
+  await askAgain(ali, 2);
+  await askAgain(wrong, 3);
+  act(() => result.current.forget());
+  await askAgain(wrong, 4);
 });
 
 test('nobody is found for a wrong number, nor without a card of one’s own', async () => {

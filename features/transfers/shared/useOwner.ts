@@ -78,8 +78,8 @@ interface OwnerOptions {
 
 /**
  * Whose card, deposit or IBAN a number is, asked for once it is whole: `useOwner('IBAN', iban)`. The owner always belongs
- * to this very number. One that wasn't found is asked for again after `forget`, which the field's clear button calls, or
- * when the screen opens anew. For observers.
+ * to this very number. One that wasn't found is asked for again after another number, after `forget`, which the field's
+ * clear button calls, or when the screen opens anew, but not when its last digit is typed again. For observers.
  */
 export function useOwner(
   type: DestinationType,
@@ -88,29 +88,35 @@ export function useOwner(
 ) {
   const isComplete = isWhole[type](number);
   const wait = WAIT_MS[type];
-  const [settled, setSettled] = useState(wait ? '' : number);
+  const [asked, setAsked] = useState({ type, number: '' });
+  const isAsked = asked.type === type && asked.number === number;
+  if (isComplete && !isAsked && !wait) setAsked({ type, number });
   useEffect(() => {
-    if (!wait || settled === number) return undefined;
-    const timer = setTimeout(() => setSettled(number), wait);
+    if (!isComplete || isAsked || !wait) return undefined;
+    const timer = setTimeout(() => setAsked({ type, number }), wait);
     return () => clearTimeout(timer);
-  }, [wait, number, settled]);
+  }, [isComplete, isAsked, wait, type, number]);
 
   const { data, error } = useQuery({
-    queryKey: bankKey('owner', type, number, isNameOnly),
-    queryFn: () => findOwner(type, number, isNameOnly),
+    queryKey: bankKey('owner', asked.type, asked.number, isNameOnly),
+    queryFn: () => findOwner(asked.type, asked.number, isNameOnly),
     ...bankReadRules,
-    enabled: isComplete && (!wait || settled === number),
+    enabled: asked.number !== '',
     staleTime: Infinity,
     retryOnMount: false,
   });
-  useEffect(() => forget, []);
-  const failure = isComplete && error ? failureText(error) : '';
+  useEffect(() => removeAnswers, []);
+  const forget = () => {
+    removeAnswers();
+    setAsked({ type, number: '' });
+  };
+  const failure = isAsked && error ? failureText(error) : '';
   useEffect(() => {
     if (isTold && failure) ToastItAlert(failure);
   }, [isTold, failure]);
 
-  const owner = isComplete ? data : undefined;
+  const owner = isAsked ? data : undefined;
   return { owner, isLoading: isComplete && !owner && !failure, failure, forget };
 }
 
-const forget = () => appQueryClient.removeQueries({ queryKey: bankKey('owner') });
+const removeAnswers = () => appQueryClient.removeQueries({ queryKey: bankKey('owner') });
