@@ -34,7 +34,7 @@ export const CheckActionsModal = observer(function CheckActionsModal({
       title={number ? `#${number}` : t('CHECKS')}
       subtitle={customerDisplayName}
       actions={[
-        { label: t('DETAILS'), icon: 'details', onPress: () => onDetails(selectedCheck) },
+        { label: t('DETAILS') || t('SHOW'), icon: 'details', onPress: () => onDetails(selectedCheck) },
         relatedVoucherCount > 0 &&
           nextStatuses(selectedCheck).length > 0 && {
             label: t('SELECT_CHECK_STATUS'),
