@@ -202,6 +202,8 @@ export default observer(function OpeningBalanceScreen() {
       />
       {selectedFY && yearBefore ? (
         <OpeningFromAnotherYearModal
+          // It remembers in what the two years differ.
+          key={fyId}
           isModalVisible={open === 'anotherYear'}
           onModalClose={close}
           selectedFY={selectedFY}

@@ -191,6 +191,25 @@ test('a year opens with what the one before has closed with, once it has the sam
   expect((await savedIn())!.companyFinancialYearId).toBe(current._id);
 });
 
+test('the notice that two years have different accounts is gone in another year', async () => {
+  const [, past, current] = businessStore.financialYears;
+  await createAccountSlugFourthLevel(shop, past._id, '5/9000/9100', 'پیک', 'DEBIT', 'ACCOUNT', '9199');
+  openScreen();
+  const notice = () => screen.queryByText(t('COAS_ARE_NOT_SAME'));
+  await press(t('SET_OPENING_BALANCE_FROM_ANOTHER_YEAR'));
+  await press(row('SELECT_SOURCE_FINANCIAL_YEAR'));
+  await userEvent.click(await screen.findByRole('option', { name: past.title }));
+  await press(t('GENERATE'));
+  await waitFor(() => expect(notice()).not.toBeNull());
+  await press(t('CLOSE'));
+  await press(new RegExp(current.title!));
+  await press(new RegExp(past.title!));
+  await press(t('edit'));
+  await press(t('SET_OPENING_BALANCE_FROM_ANOTHER_YEAR'));
+  await button(t('GENERATE'));
+  expect(notice()).toBeNull();
+});
+
 test('owners without the whole of the business come first', async () => {
   backend.failNext({
     path: `/accounting/list-company-owners/${shop}`,
