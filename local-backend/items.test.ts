@@ -11,7 +11,8 @@ import {
 import { createCatalog, getCatalogById, getCatalogList, updateCatalog } from '@/api/catalogue';
 import { createVatAccount } from '@/api/registers';
 import { logIn, testBackend } from '@/testing/testSession';
-import { moveStock } from './items';
+import { catalogs } from './catalogue';
+import { items, moveStock } from './items';
 import { transaction } from './server/records';
 
 const shop = 'business-toranj';
@@ -100,6 +101,18 @@ test('a catalogue has an address of its own, and shows what is for sale or what 
   const open = async (path: string) => (await fetch(`${backend.url}/web/catalog/${path}`)).text();
   expect(await open('toranj')).toContain(changed.items![0].name);
   expect(await open(`toranj/${first}`)).toContain('این کالا دیگر اینجا نیست');
+
+  transaction(() => {
+    items.put(items.get(second)!, { images: ['front.png', 'back.png'], itemCategory: 'OTHER' });
+    const slideItems = [{ imgSrc: 'slide.png', link: 'toranj.ir/sale' }];
+    catalogs.put(catalogs.get(catalog._id)!, { isCategorization: true, slides: ['slide.png'], slideItems });
+  });
+  const page = await open('toranj');
+  expect(page).toContain('<h2>سایر</h2>');
+  expect(page).toContain('<a href="https://toranj.ir/sale">');
+  expect(page).toContain('/files/front.png');
+  expect(page).not.toContain('/files/back.png');
+  expect(await open(`toranj/${second}`)).toContain('/files/back.png');
 });
 
 test('catalogues and VAT accounts, whose paths name no business, are closed to strangers and to those who may only read', async () => {

@@ -1,4 +1,5 @@
 import { Linking } from 'react-native';
+import { withScheme } from '@/core/webAddress';
 
 /** A page of the web, as opposed to an address that starts an app or reads a file. */
 export const isWebAddress = (address: string): boolean => /^https?:\/\//i.test(address);
@@ -20,5 +21,4 @@ export async function openAddress(address: string): Promise<boolean> {
 }
 
 /** The same for an address as people type it, which may lack the scheme. */
-export const openTypedAddress = (text: string): Promise<boolean> =>
-  openAddress(text.startsWith('http') ? text : `https://${text}`);
+export const openTypedAddress = (text: string): Promise<boolean> => openAddress(withScheme(text));

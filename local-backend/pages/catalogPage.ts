@@ -1,3 +1,5 @@
+import { getTranslationFile } from '@/core/texts/tables';
+import { withScheme } from '@/core/webAddress';
 import { getItemPriceAfterDiscount, isDiscounted } from '@/features/items/shared/discountedPrice';
 import { catalogs, itemsOf, type Catalog } from '@/local-backend/catalogue';
 import type { Item } from '@/local-backend/items';
@@ -42,7 +44,12 @@ function draw(catalog: Kept<Catalog>, origin: string, itemId?: string) {
     const price = `<b>${amount(getItemPriceAfterDiscount(item))}</b>`;
     return isDiscounted(item) ? `<s>${amount(item.unitPrice)}</s> ${price}` : price;
   };
-  const card = (item: Kept<Item>) => `<li>${picture(item.image, item.name)}<h3>${escapeHtml(item.name)}</h3>
+  const picturesOf = ({ images = [], image, name }: Kept<Item>) => {
+    const addresses = images.length ? images.map((key) => `/files/${key}`) : [image];
+    // The list shows one of each item, the item's own page all.
+    return addresses.slice(0, itemId ? undefined : 1).map((address) => picture(address, name));
+  };
+  const card = (item: Kept<Item>) => `<li>${picturesOf(item).join('')}<h3>${escapeHtml(item.name)}</h3>
 ${outOfStockRule === 'SOLD_OUT' && isSoldOut(item) ? `<em>${text.soldOut}</em>` : priceOf(item)}
 <p>${escapeHtml(item.catalogDescription ?? '')}</p></li>`;
 
@@ -52,12 +59,14 @@ ${outOfStockRule === 'SOLD_OUT' && isSoldOut(item) ? `<em>${text.soldOut}</em>` 
   const groupOf = ({ itemCategory = '' }: Kept<Item>) => (catalog.isCategorization ? itemCategory : '');
   const groups = [...new Set(shown.map(groupOf))].map((title) => {
     const cards = shown.filter((item) => groupOf(item) === title).map(card);
-    return `<h2>${escapeHtml(title)}</h2><ul>${cards.join('')}</ul>`;
+    // The category that every business has is named by a text's key.
+    const name = title === 'OTHER' ? getTranslationFile(catalog.lang)[title] : title;
+    return `<h2>${escapeHtml(name)}</h2><ul>${cards.join('')}</ul>`;
   });
   const slides = (catalog.slides ?? []).map((key) => {
-    const link = catalog.slideItems?.find(({ imgSrc }) => imgSrc === key)?.link;
+    const link = catalog.slideItems?.find(({ imgSrc }) => imgSrc === key)?.link.trim();
     const slide = picture(`/files/${key}`, '');
-    return link && /^https?:\/\//.test(link) ? `<a href="${escapeHtml(link)}">${slide}</a>` : slide;
+    return link ? `<a href="${escapeHtml(withScheme(link))}">${slide}</a>` : slide;
   });
   const { businessSummary, buyDescription, shippingAndDeliveryRules, returnPolicy, businessHours } = catalog;
   const texts = [businessSummary, buyDescription, shippingAndDeliveryRules, returnPolicy, businessHours];

@@ -1,5 +1,5 @@
 import { defaultTemplateSettings } from '@/core/stores/businessDefaults';
-import { darkenColor } from '@/core/stores/darkenColor';
+import { darkenColor, withSixDigits } from '@/core/stores/darkenColor';
 import type { TemplateSettings } from '@/core/stores/types';
 
 /** How a template heads its page, draws its table, and which colours it has until the business chooses its own. */
@@ -55,7 +55,7 @@ export interface Look extends Required<Omit<Template, 'colour' | 'second'>> {
 
 function colourOf(value: unknown, usual: string): string {
   if (typeof value !== 'string' || !/^#([0-9a-f]{3}|[0-9a-f]{6})$/i.test(value)) return usual;
-  return value.length === 7 ? value : value.replaceAll(/[0-9a-f]/gi, '$&$&');
+  return withSixDigits(value);
 }
 
 /** What a business's settings make of a document. They may also come from the app, with a document that isn't saved. */

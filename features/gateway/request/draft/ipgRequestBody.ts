@@ -1,4 +1,5 @@
 import type { IpgRegistrationRequest } from '@/api/gatewayRequests';
+import { withScheme } from '@/core/webAddress';
 import { REQUEST_TYPES, type IpgRequestDraft } from './ipgRequestDraft';
 
 /** With its leading 0. What doesn't end in ten digits goes as it is. */
@@ -9,8 +10,7 @@ export function formatMobileNumber(text: string): string {
 
 /** In lower case and with its scheme. A phone's keyboard begins with a capital. */
 export function formatWebsiteUrl(text: string): string {
-  const address = text.toLowerCase();
-  return !address || /^https?:\/\//.test(address) ? address : `https://${address}`;
+  return text && withScheme(text.toLowerCase());
 }
 
 const withMobile = <Part extends { mobileNumber: string }>(part: Part): Part => ({
