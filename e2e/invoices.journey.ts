@@ -1,3 +1,4 @@
+import { resolve } from 'node:path';
 import { samplePassword as password } from '@/local-backend/sample/seed';
 import { documentHandOn } from './documents';
 import { expect, test } from './journey';
@@ -62,12 +63,30 @@ for (const language of ['fa', 'en'] as const) {
   });
 }
 
+/** Runs in the page. */
+const countKeptFiles = () =>
+  new Promise((tell) => {
+    const opened = indexedDB.open('pelora-draft-files');
+    opened.onsuccess = () => {
+      const count = opened.result.transaction('files').objectStore('files').count();
+      count.onsuccess = () => tell(count.result);
+    };
+  });
+
 for (const language of ['fa', 'en'] as const) {
-  test(`a half-written invoice isn't left by mistake, and waits as a draft (${language})`, async ({ openApp }) => {
+  test(`a half-written invoice isn't left by mistake, and waits as a draft with its files (${language})`, async ({
+    openApp,
+  }) => {
     const page = await openApp({ as: { email: 'maryam@pelora.example', password }, language });
     const { t, press, field, accept, chooseCustomer } = documentHandOn(page, language);
     await page.getByRole('tab', { name: t('SHOP') }).click();
     await press('NEW_INVOICE');
+    await press('INVOICE_ATTACHMENTS');
+    await press('INVOICE_ATTACHMENTS');
+    const chooser = page.waitForEvent('filechooser');
+    await press('GALLERY');
+    await (await chooser).setFiles(resolve(__dirname, '../assets/images/icon.png'));
+    await expect(page.getByRole('button', { name: t('viewFile') })).toBeVisible();
     await chooseCustomer();
     await page.goBack();
     await press('KEEP_EDITING');
@@ -76,19 +95,29 @@ for (const language of ['fa', 'en'] as const) {
     await (await question).dismiss();
     await press('BACK');
     await press('KEEP_AS_DRAFT');
+    await expect(page.getByText(t('INVOICE_DRAFT_SAVED'))).toBeVisible();
+    expect(await page.evaluate(countKeptFiles)).toBe(1);
+    await page.reload();
 
+    await page.getByRole('tab', { name: t('SHOP') }).click();
     await press('INVOICES');
     await page.getByText(t('DRAFTED_INVOICE')).click();
+    await press('INVOICE_ATTACHMENTS');
+    await expect(page.locator('img[src^="blob:"]').last()).toHaveJSProperty('complete', true);
+    await expect(page.locator('img[src^="blob:"]').last()).not.toHaveJSProperty('naturalWidth', 0);
     await press('SELECT_ITEMS');
     await field(t('searchByName')).fill('تیشرت');
     await page.getByRole('checkbox', { name: /M$/ }).click();
     await accept();
     await accept();
+    const upload = page.waitForResponse(/invoice-attachments/);
     await press('save');
+    expect((await upload).ok()).toBe(true);
     await expect(page.getByText(t('SERVER_INVOICE_SAVED'))).toBeVisible();
     await press('CLOSE');
     await press('BACK');
     await expect(page.getByText('INV1021')).toBeVisible();
     await expect(page.getByText(t('DRAFTED_INVOICE'))).toHaveCount(0);
+    expect(await page.evaluate(countKeptFiles)).toBe(0);
   });
 }

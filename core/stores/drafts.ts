@@ -1,5 +1,7 @@
 import { queryOptions } from '@tanstack/react-query';
 import { deviceStorage } from '@/core/persistence/storage';
+import type { PickedFile } from '@/core/platform/files/fileForm';
+import { findFiles, forgetOtherFiles, keepFiles } from '@/core/platform/files/keptFiles';
 import { appQueryClient } from '@/core/queryClient';
 import { logCrashLine } from '@/core/telemetry';
 import { userAccountStore } from './userAccount';
@@ -18,8 +20,18 @@ export type DraftKind = keyof typeof keys;
 /** A form whose save has failed, kept on the device until a later save succeeds or the user deletes it. */
 export type Draft<T> = T & { isDraft: true; uniqueId: number };
 
+interface FormFiles {
+  /** Files that are uploaded with the form. */
+  newAttachments?: PickedFile[];
+}
+
 /** Names the user who wrote the draft: others may sign in on this device and work in the same business. */
-type StoredDraft = Draft<{ draftedBy?: string }>;
+type StoredDraft = Draft<FormFiles & { draftedBy?: string }>;
+
+const filesOf = (drafts: StoredDraft[]) => drafts.flatMap(({ newAttachments = [] }) => newAttachments);
+
+/** A draft without its files is better than none. */
+const logLostFiles = () => logCrashLine('Failed to keep the files of drafts');
 
 async function readAll(kind: DraftKind, businessId: string): Promise<StoredDraft[]> {
   const text = await deviceStorage.getItem(keys[kind] + businessId);
@@ -39,8 +51,16 @@ export const draftsOf = <T extends object>(kind: DraftKind, businessId: string) 
   return queryOptions({
     queryKey: [keys[kind], businessId, userId],
     queryFn: async () => {
-      const drafts = await readAll(kind, businessId);
-      return drafts.flatMap(({ draftedBy = userId, ...draft }) => (draftedBy === userId ? [draft as Draft<T>] : []));
+      const drafts = (await readAll(kind, businessId)).filter(({ draftedBy = userId }) => draftedBy === userId);
+      return Promise.all(
+        drafts.map(async ({ draftedBy: _draftedBy, ...stored }) => {
+          const draft = stored as Draft<T & FormFiles>;
+          const { newAttachments: files } = draft;
+          if (!files?.length) return draft;
+          const newAttachments = await findFiles(keys[kind] + businessId, files).catch(() => files);
+          return { ...draft, newAttachments };
+        }),
+      );
     },
   });
 };
@@ -61,12 +81,13 @@ export async function addDraft(
 ): Promise<number | undefined> {
   const draftedBy = userAccountStore.id;
   let uniqueId = knownId ?? Date.now();
-  const isKept = await change('save', kind, businessId, (drafts) => {
+  const add = (drafts: StoredDraft[]): StoredDraft[] => {
     const others = drafts.filter((draft) => draft.uniqueId !== knownId);
     // The time identifies a draft, so two of the same millisecond must not share it.
     if (knownId === undefined) uniqueId = Math.max(uniqueId, ...others.map((draft) => draft.uniqueId + 1));
     return [...others, { ...form, isDraft: true, uniqueId, draftedBy }];
-  });
+  };
+  const isKept = await change('save', kind, businessId, add, (form as FormFiles).newAttachments);
   return isKept ? uniqueId : undefined;
 }
 
@@ -82,11 +103,17 @@ function change(
   kind: DraftKind,
   businessId: string,
   edit: (drafts: StoredDraft[]) => StoredDraft[],
+  newFiles: PickedFile[] = [],
 ): Promise<boolean> {
+  const list = keys[kind] + businessId;
   const result = lastChange.then(async () => {
     try {
-      const drafts = edit(await readAll(kind, businessId));
-      await deviceStorage.setItem(keys[kind] + businessId, JSON.stringify(drafts));
+      // Before the list is read: another window may change it meanwhile.
+      if (newFiles.length) await keepFiles(list, newFiles).catch(logLostFiles);
+      const before = await readAll(kind, businessId);
+      const drafts = edit(before);
+      await deviceStorage.setItem(list, JSON.stringify(drafts));
+      if (filesOf(before).length) await forgetOtherFiles(list, filesOf(drafts)).catch(logLostFiles);
     } catch {
       logCrashLine(`Failed to ${action} drafted ${kind} ${action === 'save' ? 'to' : 'from'} local storage`);
       return false;
