@@ -3,10 +3,12 @@ import { businessStore } from '@/core/stores/business';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { useLongForm } from '@/core/useLongForm';
 import { useInvalidateCompanyStatistics } from '@/features/business/shared/companyStatisticsQueries';
+import { keepKnownValues } from '@/features/customers/customFields/keepKnownValues';
 import { newClient } from '@/features/customers/form/newClient';
 import { toCustomerBody } from '@/features/customers/form/toCustomerBody';
 import type { ClientCreateModalProps } from '@/features/customers/shared/ClientCreateModal';
 import { useCreateClient } from '@/features/customers/shared/clientQueries';
+import { useCustomFields } from '@/features/customers/shared/customFieldQueries';
 import { useWindowQuestion } from '@/ui/pages/LeaveQuestion';
 import { ToastIt, ToastItAlert, toastMutationCatchError } from '@/ui/toasts/toasts';
 import { useBusy } from '@/ui/waiting/useBusy';
@@ -21,6 +23,7 @@ export default observer(function ClientCreateSheet({
   const { t } = useTranslation();
   const companyId = businessStore.selectedBusinessId;
   const { mutateAsync: createClient } = useCreateClient(companyId);
+  const keepKnown = keepKnownValues(useCustomFields(companyId));
   const invalidateStatistics = useInvalidateCompanyStatistics();
   const { formState, updateFormState, hasInput } = useLongForm(newClient);
   const { isBusy, run } = useBusy();
@@ -33,7 +36,9 @@ export default observer(function ClientCreateSheet({
         return;
       }
       try {
-        const reply = await createClient({ ...toCustomerBody(formState), companyId });
+        const body = toCustomerBody(formState);
+        const customFields = await keepKnown(body.customFields, true);
+        const reply = await createClient({ ...body, customFields, companyId });
         void invalidateStatistics(companyId);
         ToastIt(t(reply.message || 'PEOPLE_CREATED_SUCCESFFULLY'));
         if (!isHere()) return;

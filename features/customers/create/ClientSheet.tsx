@@ -73,7 +73,7 @@ export const ClientSheet = observer(function ClientSheet({
             <>
               <AddressesCard {...form} />
               <CustomFieldsCard
-                fields={valuesOfFields(fields, customFields)}
+                fields={fields.length > 0 ? valuesOfFields(fields, customFields) : []}
                 handleCustomFieldChange={(fieldId, value) =>
                   updateFormState({ customFields: withFieldValue(fields, customFields, fieldId, value) })
                 }

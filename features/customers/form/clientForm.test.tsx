@@ -3,8 +3,10 @@ import userEvent from '@testing-library/user-event';
 import {
   createCustomer,
   deleteCustomer,
+  deleteCustomField,
   filterSortCustomer,
   getCustomerDetail,
+  getCustomFields,
   updateCustomer,
   type Customer,
   type CustomerBody,
@@ -231,6 +233,15 @@ test('a draft that was being sent when the app was closed finds its person', asy
   await press(t('save'));
   await waitFor(() => expect(sent('PATCH')).toHaveLength(1));
   expect(await named()).toHaveLength(before + 1);
+});
+
+test('a draft is saved without the values of fields that were deleted since', async () => {
+  const { fields } = (await getCustomFields(shop, 'CUSTOMER'))!.itemInfo!;
+  const customFields = fields.map((field) => ({ ...field, value: '7' }));
+  for (const { fieldId } of fields) await deleteCustomField(shop, 'CUSTOMER', fieldId);
+  await open({ customerDisplayName: 'سارا', isDraft: true, uniqueId: 1, customFields });
+  await press(t('save'));
+  await waitFor(() => expect(sent('POST')).toMatchObject([{ customerDisplayName: 'سارا', customFields: [] }]));
 });
 
 test('a draft saved again while its first save still runs adds one person', async () => {

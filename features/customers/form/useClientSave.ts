@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import { getCustomerDetail, type CustomFieldValue } from '@/api/customers';
+import { getCustomerDetail } from '@/api/customers';
 import type { ApiEnvelope } from '@/core/request/apiRequest';
 import { saveInTurn } from '@/core/request/saveInTurn';
 import { mayBeMade } from '@/core/request/sendOrLook';
@@ -8,6 +8,7 @@ import { addDraft, removeDraft } from '@/core/stores/drafts';
 import { logEvent } from '@/core/telemetry';
 import { t } from '@/core/translations/LanguageProvider';
 import { useInvalidateCompanyStatistics } from '@/features/business/shared/companyStatisticsQueries';
+import type { keepKnownValues } from '@/features/customers/customFields/keepKnownValues';
 import {
   findUnanswered,
   useCreateClient,
@@ -25,7 +26,7 @@ import type { useClientForm } from './useClientForm';
 
 interface ClientSave extends ReturnType<typeof useClientForm> {
   /** Leaves out the values of fields that the business has deleted. */
-  keepKnown: (values: CustomFieldValue[]) => Promise<CustomFieldValue[]>;
+  keepKnown: ReturnType<typeof keepKnownValues>;
 }
 
 /** Saves the form. What can't be saved stays on the device as a draft. */
@@ -51,7 +52,8 @@ export function useClientSave({ initial, formState, fillIn, reset, keepKnown }: 
   const create = async () => {
     // Kept first: if the app closes before the answer comes, the draft tells the next try that the person may exist.
     if (isDraft) await keepDraft({ sentAt: Date.now(), opened: toCustomerBody(formState) });
-    await createClient({ ...toCustomerBody(formState), companyId });
+    const body = toCustomerBody(formState);
+    await createClient({ ...body, customFields: await keepKnown(body.customFields, true), companyId });
     logEvent('client_creation');
     void invalidateStatistics(companyId);
   };
@@ -62,7 +64,7 @@ export function useClientSave({ initial, formState, fillIn, reset, keepKnown }: 
       throw new Error(newest?.message || 'Failed to update client', { cause: newest });
     }
     const body = toUpdateBody(formState, opened, newest.data);
-    const customFields = await keepKnown(body.customFields ?? []);
+    const customFields = await keepKnown(body.customFields);
     await updateClient({ clientId: id, clientDetailsObj: { ...body, customFields, companyId } });
   };
 
