@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
 import type { CustomerType } from '@/api/customers';
 import { useTranslation } from '@/core/translations/LanguageProvider';
-import { internalCategories } from '@/features/customers/form/categories';
+import { categoryOfColleague, internalCategories } from '@/features/customers/form/categories';
 import { EmailField } from '@/features/customers/form/EmailField';
 import type { FormPartProps } from '@/features/customers/form/formSection';
 import { emptyAddress } from '@/features/customers/form/toCustomerBody';
@@ -59,7 +59,7 @@ export const ContactInformationCard = observer(function ContactInformationCard({
         <SelectField
           selectorTitle={t('category')}
           items={categories}
-          defaultValueByIndex={categories.indexOf(customerCategory ?? '')}
+          defaultValueByIndex={categories.indexOf(categoryOfColleague(customerCategory))}
           handleSelect={(code) => updateFormState({ customerCategory: code })}
         />
       ) : null}

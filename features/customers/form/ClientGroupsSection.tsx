@@ -9,7 +9,7 @@ import { SelectField } from '@/ui/choices/SelectField';
 import { FloatingLabelInput } from '@/ui/fields/FloatingLabelInput';
 import { RetryRow } from '@/ui/lists/RetryRow';
 import { AppText } from '@/ui/text/AppText';
-import { internalCategories } from './categories';
+import { categoryOfColleague, internalCategories } from './categories';
 import { CheckRow } from '@/ui/choices/CheckRow';
 import type { FormSectionProps } from './formSection';
 import { withGroup } from './withGroup';
@@ -40,7 +40,7 @@ export const ClientGroupsSection = observer(function ClientGroupsSection({
         <SelectField
           selectorTitle={t('CONTACT_CATEGORY')}
           items={internalCategories}
-          defaultValueByIndex={internalCategories.indexOf(customerCategory || 'EMPLOYEE')}
+          defaultValueByIndex={internalCategories.indexOf(categoryOfColleague(customerCategory))}
           handleSelect={(category) => updateFormState({ customerCategory: category })}
         />
         <FloatingLabelInput

@@ -8,7 +8,7 @@ import type { ClientForm } from '@/features/customers/shared/clientQueries';
 import { SelectField } from '@/ui/choices/SelectField';
 import { SwitchRow } from '@/ui/choices/SwitchRow';
 import { FloatingLabelInput } from '@/ui/fields/FloatingLabelInput';
-import { internalCategories } from './categories';
+import { categoryOfColleague } from './categories';
 import type { FormPartProps } from './formSection';
 
 const types: CustomerType[] = ['INDIVIDUAL', 'BUSINESS'];
@@ -26,7 +26,7 @@ export const ClientTypeAndNameSection = observer(function ClientTypeAndNameSecti
 }: ClientTypeAndNameSectionProps) {
   const { t } = useTranslation();
   const { type = 'INDIVIDUAL', isEmployee = false, customerDisplayName, mobile } = formState;
-  const { salutation, customerCategory = '', employeeTitle } = formState;
+  const { salutation, customerCategory, employeeTitle } = formState;
   // Keeps the fields of the other choice, in case the user returns to it.
   const ofOtherType = useRef<Partial<ClientForm>>({});
   const ofColleague = useRef<Partial<ClientForm>>({});
@@ -42,7 +42,7 @@ export const ClientTypeAndNameSection = observer(function ClientTypeAndNameSecti
   };
   const switchEmployee = (isOn: boolean) => {
     if (isOn) {
-      const category = internalCategories.includes(customerCategory) ? customerCategory : 'EMPLOYEE';
+      const category = categoryOfColleague(customerCategory);
       updateFormState({ isEmployee: true, customerCategory: category, ...ofColleague.current });
     } else {
       ofColleague.current = { customerCategory, employeeTitle };

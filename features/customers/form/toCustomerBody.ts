@@ -2,6 +2,7 @@ import type { CustomerAddress, CustomerBody, CustomerContact, CustomFieldValue }
 import { layChanges } from '@/core/request/layChanges';
 import type { ClientForm } from '@/features/customers/shared/clientQueries';
 import { hasValue } from '@/features/customers/shared/customFieldQueries';
+import { categoryOfColleague, internalCategories } from './categories';
 
 export const emptyAddress: CustomerAddress = {
   street1: '',
@@ -37,7 +38,10 @@ const bodyFields: {
 } = {
   type: (type = 'INDIVIDUAL') => type,
   isEmployee: (isEmployee = false) => isEmployee,
-  customerCategory: (category, _opened, { isEmployee }) => category || (isEmployee ? 'EMPLOYEE' : 'CUSTOMER'),
+  customerCategory: (category, _opened, { isEmployee }) => {
+    if (isEmployee) return categoryOfColleague(category);
+    return category && !internalCategories.includes(category) ? category : 'CUSTOMER';
+  },
   salutation: text,
   firstName: asTyped,
   lastName: asTyped,

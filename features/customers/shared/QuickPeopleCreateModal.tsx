@@ -29,6 +29,8 @@ interface QuickPeopleCreateModalProps {
   /** Also asks whether the person is one of the business's own. */
   showEmployeeSwitch?: boolean;
   initialIsEmployee?: boolean;
+  /** What the person is then; an employee without it. */
+  initialCategory?: string;
   /** Called after `onCustomerCreated`, for a screen that loads its own list again. */
   handleRefresh?: () => void;
 }
@@ -45,6 +47,7 @@ const QuickForm = observer(function QuickForm({
   onCustomerCreated,
   showEmployeeSwitch,
   initialIsEmployee = false,
+  initialCategory = newClient.customerCategory,
   handleRefresh,
 }: Omit<QuickPeopleCreateModalProps, 'isModalVisible'>) {
   const { t } = useTranslation();
@@ -53,7 +56,11 @@ const QuickForm = observer(function QuickForm({
   const invalidateStatistics = useInvalidateCompanyStatistics();
   const { isBusy, run } = useBusy();
   const [failure, setFailure] = useState('');
-  const { formState, updateFormState } = useFormState<ClientForm>({ ...newClient, isEmployee: initialIsEmployee });
+  const { formState, updateFormState } = useFormState<ClientForm>({
+    ...newClient,
+    isEmployee: initialIsEmployee,
+    customerCategory: initialCategory,
+  });
   const { type = 'INDIVIDUAL', isEmployee = false, companyName } = formState;
   const field = (name: 'customerDisplayName' | 'companyName' | 'email' | 'mobile') => ({
     value: formState[name],

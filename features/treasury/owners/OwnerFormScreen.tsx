@@ -108,6 +108,7 @@ export default observer(function OwnerFormScreen() {
         onCustomerCreated={choose}
         showEmployeeSwitch
         initialIsEmployee
+        initialCategory="PARTNER"
       />
     </FormPage>
   );
