@@ -26,7 +26,7 @@ export default observer(function CardFirstPinScreen() {
   const { form, field } = usePinForm();
   const isActivation = cardStatus === 'BLOCKED';
   const title = t(isActivation ? 'ACTIVATE_CARD' : 'CHANGE_FIRST_PIN');
-  const { isBusy, order } = useBankOrder({ subject: cardSubject(title, pan) });
+  const { isBusy, order } = useBankOrder({ subject: cardSubject(title, pan), keepsAccount: cardStatus === 'OK' });
   const { notice, showNotice } = useOrderNotice(title, t('CARD_ACTIVATION_REGISTERED'));
   const isReady = Boolean(pan) && canSetFirstPin(form);
 

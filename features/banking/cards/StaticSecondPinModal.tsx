@@ -25,6 +25,7 @@ export function StaticSecondPinModal({ cardData, onClose }: StaticSecondPinModal
   const [failure, setFailure] = useState('');
   const { isBusy, order } = useBankOrder({
     subject: cardSubject(t('CHANGE_STATIC_SECOND_PIN'), pan),
+    keepsAccount: true,
     advice: 'SECOND_PIN_MAY_BE_CHANGED',
     showRefusal: setFailure,
   });

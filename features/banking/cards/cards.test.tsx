@@ -57,6 +57,7 @@ test.each<[status: string, kind: string, isNew: boolean, offered: TextKey[]]>([
 });
 
 test('a second PIN is changed with the card at hand, and is kept nowhere', async () => {
+  businessStore.updateHasFetchedBankDataBefore(true);
   await openCard(await cardOf('OK'));
   await press('CHANGE_STATIC_SECOND_PIN');
   await write('OLD_SECOND_PIN', '99999');
@@ -70,6 +71,8 @@ test('a second PIN is changed with the card at hand, and is kept nowhere', async
   await waitFor(() => expect(toasts()).toEqual([t('PIN_CHANGED_SUCCESSFULLY')]));
   expect(screen.queryByLabelText(new RegExp(`^${t('OLD_SECOND_PIN')}`))).toBeNull();
   expect(appQueryClient.getMutationCache().getAll()).toEqual([]);
+  // The card that the user has turned to stays in front in the bank tab.
+  expect(businessStore.hasFetchedBankDataBefore).toBe(true);
 
   // The session's end also closes the window above the screen.
   await press('CHANGE_STATIC_SECOND_PIN');

@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { addNoteToStatement, type StatementBean } from '@/api/bankDeposits';
 import { businessStore } from '@/core/stores/business';
 import { useTranslation } from '@/core/translations/LanguageProvider';
-import { refreshBankData, reportBankFailure } from '@/features/banking/shared/orders/reportBankFailure';
+import { refreshStatements, reportBankFailure } from '@/features/banking/shared/orders/reportBankFailure';
 import { splitDescription, writeNote } from '@/features/banking/shared/statements/statementText';
 import { readOnlyColour } from '@/ui/fields/fieldColours';
 import { FloatingLabelInput } from '@/ui/fields/FloatingLabelInput';
@@ -50,7 +50,7 @@ export const NoteBox = observer(function NoteBox({
         if (reply.message) ToastIt(t(reply.message));
         onSaved(bankText + writeNote(next));
         // Other lists still show the old note.
-        refreshBankData();
+        refreshStatements();
       }
       setTyped(undefined);
     });

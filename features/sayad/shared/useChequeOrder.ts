@@ -37,6 +37,7 @@ export function useChequeOrder<Request extends { sayadId: string }>(cheque: Cheq
   const navigation = useNavigation<AppNavigation>();
   const { isBusy, order } = useBankOrder({
     subject: { title: t(title), rows: [{ label: t('SAYAD_ID'), value: request.sayadId, isNumber: true }] },
+    keepsAccount: true,
   });
   const sendOnce = useOrderOnce(`${title} ${JSON.stringify(request)}`);
   const handleOrder = () => {

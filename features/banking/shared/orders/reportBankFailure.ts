@@ -12,11 +12,19 @@ export function bankChanges(): () => boolean {
   return () => changes !== before;
 }
 
-/** Marks deposits, cards and statements as out of date, after something was done at the bank. */
+/** Marks statements and all else that was read from the bank as out of date, but not the deposits and cards. */
+export function refreshStatements(): void {
+  void appQueryClient.invalidateQueries({ queryKey: ['bank'] });
+}
+
+/**
+ * Marks deposits and cards as out of date as well, after their balances, the cards or the connected deposits may have
+ * changed. The bank tab then begins anew with the first deposit.
+ */
 export function refreshBankData(): void {
   changes += 1;
   businessStore.updateHasFetchedBankDataBefore(false);
-  void appQueryClient.invalidateQueries({ queryKey: ['bank'] });
+  refreshStatements();
 }
 
 /**
@@ -30,12 +38,12 @@ export function isResultUnknown(reply: ApiEnvelope | undefined): boolean {
 }
 
 /**
- * Says why something has no success that does no harm when it is sent to the bank again. Without an answer it may have been
+ * Says why something has no success that moves no money and does no harm when it is sent to the bank again. Without an answer it may have been
  * done all the same, and what is shown next is fresh.
  */
 export function reportBankFailure(reply: ApiEnvelope | undefined): void {
   if (isResultUnknown(reply)) {
-    refreshBankData();
+    refreshStatements();
     ToastItAlert(t('BANK_SAFE_TO_REPEAT'));
   } else ToastItAlert(t(reply?.message || 'problem'));
 }

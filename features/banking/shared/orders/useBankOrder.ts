@@ -12,7 +12,7 @@ import { useHeldScreen } from '@/ui/waiting/heldScreen';
 import { useAfterDrawing } from '@/ui/waiting/useAfterDrawing';
 import { useIsHere } from '@/ui/waiting/useIsHere';
 import { orderNews, type OrderSubject } from './orderNews';
-import { isResultUnknown, refreshBankData } from './reportBankFailure';
+import { isResultUnknown, refreshBankData, refreshStatements } from './reportBankFailure';
 
 /** How long the screen is held for an answer. The order itself goes on. */
 const PATIENCE_MS = 60_000;
@@ -26,6 +26,8 @@ interface BankOrderOptions {
    * itself as a repetition is looked for first, by `useOrderOnce`.
    */
   source?: string;
+  /** It changes neither balances nor cards, so the bank tab stays as the user has left it. */
+  keepsAccount?: boolean;
   /** Added to the message when there was no answer. */
   advice?: TextKey;
   /** Empties the code or PIN when the result is unknown: another try needs a new one. */
@@ -50,7 +52,16 @@ type Send<P> = () => Promise<ApiEnvelope<P> | undefined>;
  *       ({ data }) => openReceipt(navigation, { screen: 'InternalTransferResultScreen', params: { … } }),
  *     );
  */
-export function useBankOrder({ subject, source, advice, forget, onUnknown, showRefusal }: BankOrderOptions) {
+export function useBankOrder({
+  subject,
+  source,
+  keepsAccount,
+  advice,
+  forget,
+  onUnknown,
+  showRefusal,
+}: BankOrderOptions) {
+  const refresh = keepsAccount ? refreshStatements : refreshBankData;
   const [isBusy, setIsBusy] = useState(false);
   const isHere = useIsHere();
   const afterDrawing = useAfterDrawing();
@@ -105,14 +116,14 @@ export function useBankOrder({ subject, source, advice, forget, onUnknown, showR
       orderNews.tell({ order: current, subject, message, ...more });
     const tellUnknown = () => {
       forget?.();
-      refreshBankData();
+      refresh();
       tellInDialog(t(advice ?? (source ? 'BANK_RESULT_UNKNOWN' : 'BANK_SAFE_TO_REPEAT')), { deposit });
       onUnknown?.(isHere);
     };
     const tell = (reply: ApiEnvelope<P> | undefined, isLate: boolean) => {
       const isOnScreen = !isLate && isInFront();
       if (reply?.success) {
-        refreshBankData();
+        refresh();
         const goOn = () => isInFront() && onSuccess(reply);
         if (isOnScreen) goOn();
         else tellInDialog(describe(reply), { deposit, goOn });
