@@ -94,6 +94,8 @@ const emptyState = () => ({
   selectedAccountDeposits: [] as DepositBean[],
   allDeposits: [] as DepositBean[],
   allCards: [] as CardBean[],
+  /** The deposits were read, but the cards couldn't be. */
+  haveCardsFailed: false,
   cardToCardData: { ...cardToCardDefault } as CardToCardData,
   externalTransferData: { ...externalTransferDefault } as ExternalTransferData,
   internalTransferData: { ...internalTransferDefault } as InternalTransferData,
@@ -109,7 +111,13 @@ const emptyState = () => ({
 
 export type BankState = ReturnType<typeof emptyState>;
 
-const customersOwn = ['selectedAccountCards', 'selectedAccountDeposits', 'allDeposits', 'allCards'] as const;
+const customersOwn = [
+  'selectedAccountCards',
+  'selectedAccountDeposits',
+  'allDeposits',
+  'allCards',
+  'haveCardsFailed',
+] as const;
 const singleTransfers = ['cardToCardData', 'externalTransferData', 'internalTransferData'] as const;
 
 /** What the bank screens share, in memory only. It lies outside the view tree so that signing out can empty it. */

@@ -3,6 +3,7 @@ import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { MyDepositCard } from '@/features/banking/shared/deposits/MyDepositCard';
+import { useBalances } from '@/features/banking/shared/deposits/useBalances';
 import { BankContext } from '@/session/BankContext';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { BottomSheetModal } from '@/ui/dialogs/BottomSheetModal';
@@ -34,6 +35,7 @@ export const AccessForm = observer(function AccessForm({
 }: AccessFormProps) {
   const { t } = useTranslation();
   const { selectedAccountDeposits } = useContext(BankContext);
+  const { known, isLoading, failure, retry } = useBalances();
   const [ticked, setTicked] = useState(initialDeposits);
   const { isBusy, setAccess } = useAccess();
   const toggle = (depositNumber: string) =>
@@ -55,11 +57,15 @@ export const AccessForm = observer(function AccessForm({
       <View style={{ flex: 1 }}>
         <List
           data={selectedAccountDeposits}
-          extraData={ticked}
+          extraData={[ticked, known]}
+          isLoading={isLoading}
+          hasFailed={failure !== undefined}
+          failure={failure}
+          onRetry={retry}
           keyExtractor={({ depositNumber }) => depositNumber}
           renderItem={({ item }) => (
             <MyDepositCard
-              deposit={item}
+              deposit={{ ...item, balance: known(item.balance) }}
               isOneOfSeveral
               isChosen={ticked.includes(item.depositNumber)}
               onPress={() => toggle(item.depositNumber)}

@@ -25,9 +25,11 @@ export const SingleBankingScreen = observer(function SingleBankingScreen() {
   const { t } = useTranslation();
   const { major, minor } = preferencesStore.NEWCOLORS;
   const [chosenTab, setChosenTab] = useState<TabName>('OPERATIONS');
-  const { isLoading, failure, foreignDeposits, retry, refresh } = useAccountData();
   const isOwner = businessStore.selectedBankDetailsObj.isAdmin === true;
   const tab = isOwner ? chosenTab : 'DEPOSITS';
+  const { isLoading, failure, foreignDeposits, retry, refresh } = useAccountData(
+    tab === 'CARDS' ? 'cards' : 'deposits',
+  );
   const hasDeposits = bankSession.state.allDeposits.length > 0;
 
   return (

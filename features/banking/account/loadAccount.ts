@@ -22,7 +22,10 @@ const failure = (reply?: Refusal) => new Error(reply?.message || 'problem');
 
 /** Removes deposits and cards that may be out of date. */
 function dropDeposits() {
-  runInAction(() => bankSession.reset('allDeposits', 'selectedAccountDeposits', 'selectedAccountCards'));
+  runInAction(() => {
+    businessStore.updateHasFetchedBankDataBefore(false);
+    bankSession.reset('allDeposits', 'selectedAccountDeposits', 'selectedAccountCards');
+  });
 }
 
 async function loadDeposits(isSame: () => boolean, keepsDeposits: boolean): Promise<DepositBean[]> {
@@ -45,10 +48,11 @@ async function countOwnDeposits(deposits: readonly DepositBean[]) {
 }
 
 /**
- * Fills the bank context with the deposits and cards that the business shows, which all bank screens go by. Raises what
- * couldn't be loaded, and when somebody else has come to the phone, or another business, since it began.
+ * Fills the bank context with the deposits and cards that the business shows, which all bank screens go by. Raises why
+ * there are no deposits, and when somebody else has come to the phone, or another business, since it began. Returns why
+ * there are no cards.
  */
-async function fetchBankingData(keepsDeposits: boolean): Promise<void> {
+async function fetchBankingData(keepsDeposits: boolean): Promise<Error | undefined> {
   const isSame = bankMoment();
   if (bankSession.state.bankAccounts.length === 0 || !businessStore.selectedBankToken) {
     await fetchUserBanks();
@@ -65,7 +69,7 @@ async function fetchBankingData(keepsDeposits: boolean): Promise<void> {
     bankSession.set('allDeposits', allDeposits);
     bankSession.set('selectedAccountDeposits', deposits);
   });
-  if (!isAdmin) return;
+  if (!isAdmin) return undefined;
 
   await countOwnDeposits(deposits);
   const reply = await getUserCards(bankId);
@@ -74,21 +78,25 @@ async function fetchBankingData(keepsDeposits: boolean): Promise<void> {
   runInAction(() => {
     bankSession.set('selectedAccountCards', cardsToShow(cards ?? [], deposits));
     if (cards) bankSession.set('allCards', cards);
+    bankSession.set('haveCardsFailed', !cards);
   });
-  if (!cards) throw failure(reply?.success ? undefined : reply);
+  return cards ? undefined : failure(reply?.success ? undefined : reply);
 }
 
 /**
  * Loads the account, and again if something was done at the bank meanwhile, such as blocking a card. If the deposits
- * can't be loaded, the old ones are removed, unless the caller hides their balances.
+ * can't be loaded, the old ones are removed, unless the caller hides their balances. Raises also what couldn't be loaded of
+ * the cards: the deposits are known then all the same.
  */
 export async function loadAccount({ keepsDeposits = false } = {}): Promise<true> {
   let hasChanged: () => boolean;
+  let cardFailure: Error | undefined;
   do {
     hasChanged = bankChanges();
-    await fetchBankingData(keepsDeposits);
+    cardFailure = await fetchBankingData(keepsDeposits);
   } while (hasChanged());
   // Without any deposits the next visit asks again.
   businessStore.updateHasFetchedBankDataBefore(bankSession.state.selectedAccountDeposits.length > 0);
+  if (cardFailure) throw cardFailure;
   return true;
 }

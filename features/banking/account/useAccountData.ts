@@ -3,21 +3,22 @@ import { useQuery } from '@tanstack/react-query';
 import { appQueryClient } from '@/core/queryClient';
 import { businessStore } from '@/core/stores/business';
 import { bankKey, bankReadRules } from '@/features/banking/shared/connection/bankQuery';
+import { isKnown } from '@/features/banking/shared/deposits/isKnown';
 import { useRefresh } from '@/ui/lists/useRefresh';
 import { loadAccount } from './loadAccount';
 import { AnotherCustomer } from './replaceConnection';
 
 /**
  * Has deposits and cards loaded whenever the screen is in front and they aren't there, or something was done at the bank
- * since. For observers.
+ * since. Tells how it stands with those that the screen shows. For observers.
  */
-export function useAccountData() {
+export function useAccountData(shown: 'deposits' | 'cards') {
   const isFocused = useIsFocused();
-  const isLoaded = businessStore.hasFetchedBankDataBefore;
+  const isLoaded = isKnown(shown);
   const { isFetching, isPending, isError, error, refetch } = useQuery({
     queryKey: bankKey('account'),
     queryFn: () => loadAccount(),
-    enabled: isFocused && !isLoaded,
+    enabled: isFocused && !isKnown('cards'),
     ...bankReadRules,
     staleTime: 0,
     gcTime: 0,

@@ -8,6 +8,7 @@ import { isWritten, repeatText, sendOrLook } from '@/core/request/sendOrLook';
 import { businessStore } from '@/core/stores/business';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { DepositChoiceList } from '@/features/banking/shared/deposits/DepositChoiceList';
+import { useBalances } from '@/features/banking/shared/deposits/useBalances';
 import { layChoice, withPeloraDeposits } from '@/features/banking/shared/deposits/depositChoice';
 import { fetchUserBanks } from '@/features/banking/shared/connection/fetchUserBanks';
 import { answerOf, refreshBankData } from '@/features/banking/shared/orders/reportBankFailure';
@@ -24,6 +25,7 @@ export default observer(function EditAccountScreen() {
   const { t } = useTranslation();
   const navigation = useNavigation<AppNavigation>();
   const { allDeposits } = useContext(BankContext);
+  const { known, isLoading, failure, retry } = useBalances();
   const [loaded] = useState(() => [...(businessStore.selectedBankDetailsObj.accountDepositNumbers ?? [])]);
   const [picked, setPicked] = useState(loaded);
   const chosen = withPeloraDeposits(picked, allDeposits);
@@ -65,12 +67,24 @@ export default observer(function EditAccountScreen() {
 
   return (
     <SafeScreen navigation={navigation} title={t('EDIT_CONNECTED_DEPOSITS')}>
-      <DepositChoiceList deposits={allDeposits} chosen={chosen} setChosen={setPicked} />
+      <DepositChoiceList
+        deposits={allDeposits.map((deposit) => ({ ...deposit, balance: known(deposit.balance) }))}
+        chosen={chosen}
+        setChosen={setPicked}
+        isLoading={isLoading}
+        hasFailed={failure !== undefined}
+        failure={failure}
+        onRetry={retry}
+      />
       <View style={{ padding: 16 }}>
         {saving.isBusy ? (
           <Loading height={48} />
         ) : (
-          <PrimaryButton title={t('UPDATE')} deactive={chosen.length === 0} onPress={() => void handleUpdate()} />
+          <PrimaryButton
+            title={t('UPDATE')}
+            deactive={!allDeposits.length || !chosen.length}
+            onPress={() => void handleUpdate()}
+          />
         )}
       </View>
     </SafeScreen>

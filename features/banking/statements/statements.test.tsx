@@ -148,6 +148,7 @@ test('what is being written at a line outlasts the bank session, and no way back
 test('the owner chooses who sees which deposits, and lost answers are looked up', async () => {
   const deposit = await firstDeposit();
   bankSession.set('selectedAccountDeposits', [deposit]);
+  businessStore.updateHasFetchedBankDataBefore(true);
   const granted = async () =>
     (await act(() => getBusinessUserBanks(shop)))!.itemInfo![0].accessList!.map(({ userId }) => userId);
   const [accountant] = await granted();

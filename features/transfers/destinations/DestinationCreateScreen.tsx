@@ -3,6 +3,7 @@ import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
 import type { DestinationType } from '@/api/bankTransfers';
 import { useTranslation } from '@/core/translations/LanguageProvider';
+import { useBalances } from '@/features/banking/shared/deposits/useBalances';
 import { useStepInput } from '@/features/banking/shared/orders/drafts';
 import { useOwner } from '@/features/transfers/shared/useOwner';
 import type { TransferRoutes } from '@/features/transfers/transferRoutes';
@@ -11,6 +12,7 @@ import { SelectField } from '@/ui/choices/SelectField';
 import { CardNumberInput } from '@/ui/fields/CardNumberInput';
 import { FloatingLabelInput } from '@/ui/fields/FloatingLabelInput';
 import { IbanInput } from '@/ui/fields/IbanInput';
+import { RetryRow } from '@/ui/lists/RetryRow';
 import type { StackNavigation } from '@/ui/pages/pageNavigation';
 import { AppText } from '@/ui/text/AppText';
 import { Skeleton } from '@/ui/waiting/Skeleton';
@@ -31,6 +33,7 @@ export default observer(function DestinationCreateScreen() {
     number: '',
     title: '',
   });
+  const cards = useBalances('cards', type === 'CARD');
   const { owner, isLoading, failure, forget } = useOwner(type, number);
   const { isSaving, handleSaveDestination } = useSaveDestination({
     onSaved: () => navigation.popTo('DestinationManagementScreen'),
@@ -83,6 +86,7 @@ export default observer(function DestinationCreateScreen() {
         }}
       />
       {fields[type]}
+      {cards.failure === undefined ? null : <RetryRow text={t(cards.failure)} onRetry={cards.retry} />}
       <View accessibilityLiveRegion="polite" style={{ marginTop: 8, marginHorizontal: 16 }}>
         {isLoading ? <Skeleton width="50%" height={20} /> : null}
         {owner ? <AppText style={{ fontSize: 12 }}>{owner.name}</AppText> : null}

@@ -55,6 +55,8 @@ const type = async (field: TextKey, text: string) => {
 const isOff = (name: TextKey) => screen.getByRole('button', { name: t(name) }).getAttribute('aria-disabled') === 'true';
 
 test('a destination is added under its title once the bank has named the owner', async () => {
+  const noCards = { success: true, data: { result: { cardBeans: [] } } };
+  backend.failNext({ path: '/neobank/cards', status: 200, body: noCards });
   openArea('BankingStack', { screen: 'DestinationManagementScreen' });
   await press('ADD');
   await type('title', 'بار قهوه');

@@ -22,11 +22,10 @@ const canPay = ({ cardStatus }: CardBean) => cardStatus === 'OK';
 export default observer(function CardToCardSourceScreen() {
   const { t } = useTranslation();
   const navigation = useNavigation<AppNavigation>();
-  const { known } = useBalances();
+  const { known, isLoading, failure, retry } = useBalances('cards');
   const cards = bankSession.state.selectedAccountCards;
-  const [chosen, setChosen] = useState(
-    () => transferKinds.card.source() ?? (cards.length === 1 ? cards.find(canPay) : undefined),
-  );
+  const [pressed, setPressed] = useState<CardBean>();
+  const chosen = pressed ?? transferKinds.card.source() ?? (cards.length === 1 ? cards.find(canPay) : undefined);
 
   const choose = () => {
     if (!chosen) return;
@@ -43,6 +42,10 @@ export default observer(function CardToCardSourceScreen() {
         accessibilityRole="radiogroup"
         data={cards}
         extraData={[chosen, known]}
+        isLoading={isLoading}
+        hasFailed={failure !== undefined}
+        failure={failure}
+        onRetry={retry}
         keyExtractor={({ pan }) => pan}
         renderItem={({ item }) => (
           <MyDepositCard
@@ -55,7 +58,7 @@ export default observer(function CardToCardSourceScreen() {
             shows="availableBalance"
             isChosen={item.pan === chosen?.pan}
             isUnavailable={!canPay(item)}
-            onPress={() => (canPay(item) ? setChosen(item) : ToastItAlert(t('CANT_TRANSFER_FROM_THIS_CARD')))}
+            onPress={() => (canPay(item) ? setPressed(item) : ToastItAlert(t('CANT_TRANSFER_FROM_THIS_CARD')))}
           />
         )}
         emptyState={<EmptyPage title={t('YOU_HAVE_NO_ACTIVE_CARD')} />}

@@ -177,8 +177,8 @@ const hasOtherSources = (name: TransferKindName) =>
     : bankSession.state.selectedAccountDeposits.length > 0;
 
 const SourceBox = observer(function SourceBox({ source }: { source: CardBean | DepositBean }) {
-  const { known } = useBalances();
   const isCard = 'pan' in source;
+  const { known } = useBalances(isCard ? 'cards' : 'deposits');
   return (
     <AccountBox
       sign={<AppIcon name={isCard ? 'card-info' : 'deposit'} size={24} />}

@@ -4,6 +4,7 @@ import { deleteCompanyDestination, getCompanyDestinations, type DestinationType 
 import { removeOrLook } from '@/core/request/sendOrLook';
 import { businessStore } from '@/core/stores/business';
 import { bankQuery } from '@/features/banking/shared/connection/bankQuery';
+import { useBalances } from '@/features/banking/shared/deposits/useBalances';
 import { answerOf } from '@/features/banking/shared/orders/reportBankFailure';
 import { bankSession } from '@/session/bankSession';
 import { useOnReturn } from '@/ui/pages/useOnReturn';
@@ -40,8 +41,8 @@ function ownDestinations(type: DestinationType): Destination[] {
 }
 
 /**
- * The destinations of one type that can be chosen, for `DestinationBook`. One's own are there whatever the server says.
- * For observers.
+ * The destinations of one type that can be chosen, for `DestinationBook`. One's own are there although the saved ones
+ * couldn't be loaded, and the other way round. For observers.
  *
  *     const book = useDestinationBook('CARD', { hasOwn: true, leftOut: sourceCard.pan });
  *     const dontSave = book.has(number);
@@ -57,6 +58,7 @@ export function useDestinationBook(type: DestinationType, { hasOwn = false, left
   });
   useOnReturn(refetch);
 
+  const ownList = useBalances(type === 'CARD' ? 'cards' : 'deposits', hasOwn);
   const own = hasOwn ? ownDestinations(type) : [];
   const saved = (data ?? []).filter(
     ({ accountNumber }) => !own.some((one) => isSameNumber(one.accountNumber, accountNumber)),
@@ -65,6 +67,7 @@ export function useDestinationBook(type: DestinationType, { hasOwn = false, left
 
   const showAll = () => {
     setTerm('');
+    if (ownList.failure !== undefined) ownList.retry();
     return refetch();
   };
   const remove = async (id: string) => {
@@ -81,9 +84,9 @@ export function useDestinationBook(type: DestinationType, { hasOwn = false, left
     has: (number: string) => all.some(({ accountNumber }) => isSameNumber(accountNumber, number)),
     term,
     setTerm,
-    isLoading,
+    isLoading: isLoading || ownList.isLoading,
     isRefetching,
-    failure: error?.message,
+    failure: error?.message ?? ownList.failure,
     showAll,
     remove,
   };

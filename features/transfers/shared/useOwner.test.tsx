@@ -3,6 +3,7 @@ import { QueryClientProvider } from '@tanstack/react-query';
 import { act, renderHook, waitFor } from '@testing-library/react';
 import type { DestinationType } from '@/api/bankTransfers';
 import { appQueryClient } from '@/core/queryClient';
+import { businessStore } from '@/core/stores/business';
 import { signInAtBank } from '@/testing/passBankLogin';
 import { signIn, testBackend } from '@/testing/testSession';
 import { useOwner } from './useOwner';
@@ -58,6 +59,7 @@ test('a number whose owner wasn’t found is asked for again after another one o
 test('nobody is found for a wrong number, nor without a card of one’s own', async () => {
   const iban = ask('IBAN', `${ali.slice(0, -1)}1`);
   await waitFor(() => expect(iban.result.current.failure).toBe('این شماره شبا معتبر نیست.'));
+  businessStore.updateHasFetchedBankDataBefore(true);
   const card = ask('CARD', '6104-3374-5128-7633');
   await waitFor(() => expect(card.result.current.failure).toBe('کارت فعالی ندارید.'));
   const deposit = ask('DEPOSIT', '110-810-1045678-1');

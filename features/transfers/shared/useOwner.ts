@@ -6,6 +6,7 @@ import { expectSuccess } from '@/core/request/apiRequest';
 import { businessStore } from '@/core/stores/business';
 import { t } from '@/core/translations/LanguageProvider';
 import { bankKey, bankReadRules } from '@/features/banking/shared/connection/bankQuery';
+import { isKnown } from '@/features/banking/shared/deposits/isKnown';
 import { bankSession } from '@/session/bankSession';
 import { isWholeCardNumber, isWholeIban } from '@/ui/fields/accountNumbers';
 import { ToastItAlert } from '@/ui/toasts/toasts';
@@ -79,7 +80,8 @@ interface OwnerOptions {
 /**
  * Whose card, deposit or IBAN a number is, asked for once it is whole: `useOwner('IBAN', iban)`. The owner always belongs
  * to this very number. One that wasn't found is asked for again after another number, after `forget`, which the field's
- * clear button calls, or when the screen opens anew, but not when its last digit is typed again. For observers.
+ * clear button calls, or when the screen opens anew, but not when its last digit is typed again. The screen has one's own
+ * cards loaded. For observers.
  */
 export function useOwner(
   type: DestinationType,
@@ -87,6 +89,8 @@ export function useOwner(
   { isTold = false, isNameOnly = false }: OwnerOptions = {},
 ) {
   const isComplete = isWhole[type](number);
+  /** The bank wants to know one of the user's own cards, and nobody knows yet whether there are any. */
+  const isWaiting = type === 'CARD' && !isNameOnly && !bankSession.state.allCards.length && !isKnown('cards');
   const wait = WAIT_MS[type];
   const [asked, setAsked] = useState({ type, number: '' });
   const isAsked = asked.type === type && asked.number === number;
@@ -101,7 +105,7 @@ export function useOwner(
     queryKey: bankKey('owner', asked.type, asked.number, isNameOnly),
     queryFn: () => findOwner(asked.type, asked.number, isNameOnly),
     ...bankReadRules,
-    enabled: asked.number !== '',
+    enabled: asked.number !== '' && !isWaiting,
     staleTime: Infinity,
     retryOnMount: false,
   });
@@ -116,7 +120,7 @@ export function useOwner(
   }, [isTold, failure]);
 
   const owner = isAsked ? data : undefined;
-  return { owner, isLoading: isComplete && !owner && !failure, failure, forget };
+  return { owner, isLoading: isComplete && !isWaiting && !owner && !failure, failure, forget };
 }
 
 const removeAnswers = () => appQueryClient.removeQueries({ queryKey: bankKey('owner') });

@@ -1,23 +1,26 @@
-import type { DepositBean } from '@/api/bankDeposits';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { EmptyList } from '@/ui/lists/EmptyList';
-import { List } from '@/ui/lists/List';
+import { List, type ListProps } from '@/ui/lists/List';
 import { Heading } from '@/ui/text/Heading';
 import { toggleDeposit } from './depositChoice';
-import { DepositSelectItem } from './DepositSelectItem';
+import { DepositSelectItem, type DepositToConnect } from './DepositSelectItem';
 
-interface DepositChoiceListProps {
-  deposits: readonly DepositBean[];
+interface DepositChoiceListProps extends Pick<
+  ListProps<DepositToConnect>,
+  'isLoading' | 'hasFailed' | 'failure' | 'onRetry'
+> {
+  deposits: readonly DepositToConnect[];
   chosen: readonly string[];
   /** Gets a function that makes the new choice from the current one. */
   setChosen: (change: (before: string[]) => string[]) => void;
 }
 
 /** The customer's deposits, from which those are chosen that the business shows. */
-export function DepositChoiceList({ deposits, chosen, setChosen }: DepositChoiceListProps) {
+export function DepositChoiceList({ deposits, chosen, setChosen, ...loading }: DepositChoiceListProps) {
   const { t } = useTranslation();
   return (
     <List
+      {...loading}
       data={deposits}
       extraData={chosen}
       keyExtractor={({ depositNumber }) => depositNumber}

@@ -4,8 +4,12 @@ import { preferencesStore } from '@/core/stores/preferences';
 import { Palette } from '@/ui/look/Palette';
 import { MyDepositCard } from './MyDepositCard';
 
+/** Without its balance while nobody knows what it is. */
+export type DepositToConnect = Pick<DepositBean, 'depositNumber' | 'depositTitle' | 'depositStatus'> &
+  Partial<Pick<DepositBean, 'balance'>>;
+
 interface DepositSelectItemProps {
-  depositData: DepositBean;
+  depositData: DepositToConnect;
   handlePress: (depositNumber: string) => void;
   /** The numbers of those that are chosen. */
   accountDepositNumbers: readonly string[];
