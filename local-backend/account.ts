@@ -5,7 +5,7 @@ import { businesses, members, removeBusiness } from './server/businesses';
 import { MINUTE, now } from './server/clock';
 import { sendCode, redeemCode } from './server/codes';
 import { filePath, storeFile } from './server/files';
-import { asSent, email, filled, ignored, mobile, oneOf, optional, orRefuse, read, text } from './server/input';
+import { asSent, email, filled, ignored, mobile, oneOf, optional, read, text } from './server/input';
 import { listPage } from './server/lists';
 import { loyaltyEntries } from './server/loyalty';
 import { collection, newId, type Kept } from './server/records';
@@ -209,13 +209,13 @@ export const accountRoutes: Answers<typeof api> = {
     users.put(user, { ...read(body, { mobile }, 'SERVER_MOBILE_WRONG'), mobileVerifiedAt: undefined });
   }),
   updateUserName: put('/v2/users/update/name', ({ user, body }) => {
-    const { firstName, lastName } = read(body, { firstName: filled, lastName: filled }, 'SERVER_NAME_MISSING');
+    const { firstName, lastName } = read(body, { firstName: filled, lastName: filled });
     users.put(user, { firstname: firstName, lastname: lastName });
   }),
   updateUserInfo: put('/v2/users/update/info', ({ user, body }) => {
     const { firstName, lastName, gender } = read(body, {
-      firstName: orRefuse(filled, 'SERVER_NAME_MISSING'),
-      lastName: orRefuse(filled, 'SERVER_NAME_MISSING'),
+      firstName: filled,
+      lastName: filled,
       // Left out by users who don't want to say.
       gender: optional(oneOf('MALE', 'FEMALE')),
       // `uploadUserAvatar` changes the picture.

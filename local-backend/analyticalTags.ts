@@ -1,7 +1,7 @@
 import type * as api from '@/api/analyticalTags';
 import type { TagDefinition, TagValue } from '@/api/analyticalTags';
 import { businessFor, rowOf, rowsOf, type Business } from './server/businesses';
-import { filled, flag, optional, orRefuse, read } from './server/input';
+import { filled, flag, optional, read } from './server/input';
 import { collection, newId, type Kept } from './server/records';
 import { refuse } from './server/refusal';
 import { allowed, del, get, post, put, type Answers, type Route } from './server/router';
@@ -12,8 +12,6 @@ const definitionPath = '/accounting/analytical-tags/definitions/company/:company
 const valuePath = '/accounting/analytical-tags/values/company/:companyId/:valueId';
 
 const change = <Reply, Body>(route: Route<Reply, Body>) => allowed('UPDATE_COMPANY_SETTINGS', route);
-
-const name = orRefuse(filled, 'SERVER_NAME_MISSING');
 
 /** Changes one value of a business's tags, or takes it away when nothing is left of it. */
 function changeValue(
@@ -34,14 +32,14 @@ export const analyticalTagRoutes: Answers<typeof api> = {
     data: rowsOf(business, tagDefinitions) as TagDefinition[],
   })),
   createTagDefinition: post('/accounting/analytical-tags/definitions', ({ user, body }) => {
-    const sent = read(body, { companyId: filled, name });
+    const sent = read(body, { companyId: filled, name: filled });
     const { _id: companyId } = businessFor(user, sent.companyId, 'UPDATE_COMPANY_SETTINGS');
     const tagDefinition = tagDefinitions.put({ ...sent, _id: newId(), companyId, tagValues: [] });
     return { data: { tagDefinition } };
   }),
   updateTagDefinition: change(
     put(`${definitionPath}/:definitionId`, ({ business, params, body }) => {
-      tagDefinitions.put(rowOf(business, tagDefinitions, params.definitionId), read(body, { name }));
+      tagDefinitions.put(rowOf(business, tagDefinitions, params.definitionId), read(body, { name: filled }));
     }),
   ),
   deleteTagDefinition: change(
@@ -55,7 +53,7 @@ export const analyticalTagRoutes: Answers<typeof api> = {
       tagDefinitionId,
       isActive = true,
       ...sent
-    } = read(body, { companyId: filled, tagDefinitionId: filled, isActive: optional(flag), name });
+    } = read(body, { companyId: filled, tagDefinitionId: filled, isActive: optional(flag), name: filled });
     const business = businessFor(user, companyId, 'UPDATE_COMPANY_SETTINGS');
     const definition = rowOf(business, tagDefinitions, tagDefinitionId);
     const value = { ...sent, _id: newId(), isActive };
@@ -63,7 +61,7 @@ export const analyticalTagRoutes: Answers<typeof api> = {
   }),
   updateTagValue: change(
     put(valuePath, ({ business, params, body }) => {
-      const changes = read(body, { name });
+      const changes = read(body, { name: filled });
       changeValue(business, params.valueId, (value) => ({ ...value, ...changes }));
     }),
   ),

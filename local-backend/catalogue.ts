@@ -40,7 +40,7 @@ const isSlideItem = (value: unknown): value is { imgSrc: string; link: string } 
 /** What an update may write; the server itself keeps the slides and fills the items. */
 const fields = {
   path: orRefuse(slug, 'NOT_VALID_SLUG'),
-  name: orRefuse(filled, 'SERVER_NAME_MISSING'),
+  name: filled,
   lang: filled,
   dir: oneOf('rtl', 'ltr'),
   autoItems: optional(flag),

@@ -20,19 +20,7 @@ import {
 } from './server/businesses';
 import { now } from './server/clock';
 import { filePath, storeFile } from './server/files';
-import {
-  filled,
-  ignored,
-  listOf,
-  number,
-  oneOf,
-  optional,
-  orRefuse,
-  read,
-  readWhole,
-  record,
-  text,
-} from './server/input';
+import { filled, ignored, listOf, number, oneOf, optional, read, readWhole, record, text } from './server/input';
 import { listPage } from './server/lists';
 import { newId, type Kept } from './server/records';
 import { refuse } from './server/refusal';
@@ -77,7 +65,7 @@ export function companyOf(business: Kept<Business>, user: Kept<User>, origin: st
 
 /** What its managers write of a business. */
 const companyTexts = {
-  name: orRefuse(filled, 'SERVER_NAME_MISSING'),
+  name: filled,
   industry: optional(text),
   address: optional(text),
   postalCode: optional(text),

@@ -6,7 +6,19 @@ import { nextNumber, readFiles, readNumber } from './documents/documents';
 import { decimalsOf, logActivity, rowOf, rowsOf, type Business } from './server/businesses';
 import { now } from './server/clock';
 import { filePath } from './server/files';
-import { filled, flag, ignored, listOf, number, optional, read, record, text, type Sent } from './server/input';
+import {
+  filled,
+  flag,
+  ignored,
+  listOf,
+  number,
+  optional,
+  orRefuse,
+  read,
+  record,
+  text,
+  type Sent,
+} from './server/input';
 import { listPage } from './server/lists';
 import { collection, newId, type Kept } from './server/records';
 import { refuse } from './server/refusal';
@@ -44,7 +56,7 @@ const isLabel = (value: unknown): value is api.ExpenseIncomeLabel =>
   record(value) && filled(value._id) && filled(value.name) && text(value.color) && flag(value.autoAssignToNewRecords);
 const isSplitItem = (value: unknown): value is api.ExpenseSplitItem =>
   record(value) &&
-  filled(value.title) &&
+  orRefuse(filled, 'SERVER_TITLE_MISSING')(value.title) &&
   number(value.totalAmount) &&
   value.totalAmount > 0 &&
   isCode(value.vatAccCode) &&
@@ -52,7 +64,7 @@ const isSplitItem = (value: unknown): value is api.ExpenseSplitItem =>
   number(value.vatAmount);
 
 const shape = {
-  name: filled,
+  name: orRefuse(filled, 'SERVER_TITLE_MISSING'),
   description: filled,
   amount: (value: unknown): value is number => number(value) && value >= 0,
   tax: number,

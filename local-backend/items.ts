@@ -15,7 +15,6 @@ import {
   number,
   oneOf,
   optional,
-  orRefuse,
   read,
   readArchiving,
   record,
@@ -83,7 +82,7 @@ const figures = {
 
 /** What a form may write. */
 const fields = {
-  name: orRefuse(filled, 'SERVER_NAME_MISSING'),
+  name: filled,
   ...figures,
   type: oneOf(...types),
   description: optional(text),
@@ -260,7 +259,7 @@ export function moveStock(itemId: string, variantId: string | undefined, quantit
 }
 
 const readCategory = (body: Sent<object>) =>
-  read(body, { title: filled, type: oneOf(...categoryTypes), subCategories: listOf(text) }, 'SERVER_NAME_MISSING');
+  read(body, { title: filled, type: oneOf(...categoryTypes), subCategories: listOf(text) });
 
 export const itemRoutes: Answers<typeof api> = {
   getItemTypes: get('/items/types', () => ({ items: types })),

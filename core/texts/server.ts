@@ -6,6 +6,10 @@ export const serverTexts = {
     fa: 'رمز قوی‌تری انتخاب کنید و هر دو بار یکسان بنویسید.',
   },
   SERVER_DEVICE_UNKNOWN: { en: 'That device is already signed out.', fa: 'آن دستگاه قبلاً از حساب خارج شده است.' },
+  SERVER_TITLE_MISSING: { en: 'Please enter the title.', fa: 'لطفاً عنوان را وارد کنید.' },
+  SERVER_DESCRIPTION_MISSING: { en: 'Please enter the description.', fa: 'لطفاً توضیحات را وارد کنید.' },
+  SERVER_NUMBER_MISSING: { en: 'Please enter the number.', fa: 'لطفاً شماره را وارد کنید.' },
+  SERVER_NOTE_MISSING: { en: 'Please write the note.', fa: 'لطفاً یادداشت را بنویسید.' },
   SERVER_FILE_MISSING: {
     en: 'The file didn’t arrive. Please choose it again.',
     fa: 'فایل نرسید. دوباره انتخابش کنید.',

@@ -28,7 +28,6 @@ import {
   number,
   oneOf,
   optional,
-  orRefuse,
   read,
   readWhole,
   text,
@@ -84,7 +83,7 @@ const create = (call: ChartCall<object>) =>
     const slugs = slugsIn(call.params);
     const level = slugs.length + 1;
     const sent = read(call.body, {
-      name: orRefuse(filled, 'SERVER_NAME_MISSING'),
+      name: filled,
       debitCredit: side,
       accountType: optional(oneOf(...accountTypes)),
       slug: optional(text),
@@ -108,7 +107,7 @@ const update = (call: ChartCall<object>) =>
       debitCredit = node.debitCredit,
       accountType = node.accountType,
     } = read(call.body, {
-      name: orRefuse(filled, 'SERVER_NAME_MISSING'),
+      name: filled,
       debitCredit: optional(side),
       accountType: optional(oneOf(...accountTypes)),
     });

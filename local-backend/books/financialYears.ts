@@ -3,7 +3,7 @@ import type { FinancialYear } from '@/core/stores/types';
 import { allYearsOf, chartOfTemplate, chartOfYear, charts, yearOf, yearsOf } from './charts';
 import { companyOf } from '@/local-backend/company';
 import { businesses, businessFor, type Business } from '@/local-backend/server/businesses';
-import { filled, flag, ignored, number, optional, orRefuse, read, text } from '@/local-backend/server/input';
+import { filled, flag, ignored, number, optional, read, text } from '@/local-backend/server/input';
 import { newId, type Kept } from '@/local-backend/server/records';
 import { refuse } from '@/local-backend/server/refusal';
 import { allowed, del, get, post, put, type Answers } from '@/local-backend/server/router';
@@ -42,7 +42,7 @@ export const financialYearRoutes: Answers<typeof api> = {
     'UPDATE_COMPANY_SETTINGS',
     post('/company/create-financial-year/:companyId', ({ business, user, body, origin }) => {
       const { title, fromDate, toDate, ...sent } = read(body, {
-        title: orRefuse(filled, 'SERVER_NAME_MISSING'),
+        title: filled,
         fromDate: number,
         toDate: number,
         default: optional(flag),

@@ -58,23 +58,19 @@ function readVat(body: Sent<api.VatAccount>) {
 }
 
 const readBank = (body: Sent<api.AccountingBankAccount>) =>
-  read(
-    body,
-    {
-      accountName: filled,
-      bankName: filled,
-      accountNumber: optional(text),
-      cardNumber: optional(text),
-      branchName: optional(text),
-      description: optional(text),
-    },
-    'SERVER_NAME_MISSING',
-  );
+  read(body, {
+    accountName: filled,
+    bankName: filled,
+    accountNumber: optional(text),
+    cardNumber: optional(text),
+    branchName: optional(text),
+    description: optional(text),
+  });
 
 const box = { name: filled, description: optional(text) };
-const readBox = (body: Sent<api.CashAccount>) => read(body, box, 'SERVER_NAME_MISSING');
+const readBox = (body: Sent<api.CashAccount>) => read(body, box);
 const readPettyCash = (body: Sent<api.PettyCashAccount>) =>
-  read(body, { ...box, companyFinancialYearId: optional(text) }, 'SERVER_NAME_MISSING');
+  read(body, { ...box, companyFinancialYearId: optional(text) });
 
 /** Checks the right here, as the body names the business and not the path, which the router checks. */
 const create = <Row extends { _id: string; companyId: string; accCode: number }, Body>(

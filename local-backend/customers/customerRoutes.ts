@@ -45,14 +45,14 @@ const isAddress = (value: unknown): value is api.CustomerAddress =>
   record(value) && Object.values(value).every((part) => text(part));
 
 const isContact = (value: unknown): value is api.CustomerContact =>
-  record(value) && filled(value.firstName) && filled(value.lastName);
+  record(value) && [value.firstName, value.lastName].every(orRefuse(filled, 'SERVER_NAME_MISSING'));
 
 /** What a form may write. */
 const fields = {
   type: optional(oneOf(...types)),
   isEmployee: optional(flag),
   customerCategory: optional(text),
-  customerDisplayName: optional(orRefuse(filled, 'SERVER_NAME_MISSING')),
+  customerDisplayName: optional(filled),
   salutation: optional(text),
   firstName: optional(text),
   lastName: optional(text),

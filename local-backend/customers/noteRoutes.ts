@@ -1,7 +1,7 @@
 import type * as api from '@/api/customers';
 import { rowOf } from '@/local-backend/server/businesses';
 import { now } from '@/local-backend/server/clock';
-import { filled, read } from '@/local-backend/server/input';
+import { filled, orRefuse, read } from '@/local-backend/server/input';
 import { newId } from '@/local-backend/server/records';
 import { allowed, del, get, patch, post, type Answers } from '@/local-backend/server/router';
 import { customerNotes, customers } from './customers';
@@ -23,7 +23,7 @@ export const noteRoutes = {
         customerId: rowOf(business, customers, params.customerId)._id,
         creatorId: user._id,
         createDate: now(),
-        ...read(body, { description: filled }),
+        ...read(body, { description: orRefuse(filled, 'SERVER_NOTE_MISSING') }),
       });
     }),
   ),
@@ -40,7 +40,10 @@ export const noteRoutes = {
   updateCustomerComment: allowed(
     'GET_ALL_CUSTOMER',
     patch('/c/:companyId/customers/:customerId/comments/:noteId', ({ business, params, body }) => {
-      customerNotes.put(rowOf(business, customerNotes, params.noteId), read(body, { description: filled }));
+      customerNotes.put(
+        rowOf(business, customerNotes, params.noteId),
+        read(body, { description: orRefuse(filled, 'SERVER_NOTE_MISSING') }),
+      );
     }),
   ),
   deleteCustomerComment: allowed(

@@ -23,6 +23,14 @@ test('the types ask for every field that the app sends, inside of it too', () =>
   readTitle(body);
 });
 
+test.each([
+  [{ title: ' ', name: 'Ada' }, 'SERVER_TITLE_MISSING'],
+  [{ title: 'Call' }, 'SERVER_NAME_MISSING'],
+  [{ title: 'Call', name: 5 }, 'SERVER_INPUT_WRONG'],
+])('what a form lacks is called by its name: %o', (body, reason) => {
+  expect(() => read(asSent<object>(body), { title: filled, name: filled })).toThrow(reason);
+});
+
 test('a request is refused when its route leaves something out that no type has told of', () => {
   const unreadAfter = (shape: Parameters<typeof readWhole>[1], lineShape: typeof shape) => {
     const body = structuredClone(sent);

@@ -95,13 +95,27 @@ export const listOf =
 /** The fields that were read of each record in a request. */
 const namedFields = new WeakMap<object, Set<string>>();
 
-function checkFields(
-  input: unknown,
-  shape: Record<string, Check<unknown>>,
-  message: RefusalMessage = 'SERVER_INPUT_WRONG',
-) {
-  if (!record(input) || !Object.entries(shape).every(([name, passes]) => passes(input[name]))) refuse(message);
-  return input;
+/** What is said of a text that is missing, or that holds blanks alone: forms let them through. */
+const missingTexts: Partial<Record<string, RefusalMessage>> = {
+  title: 'SERVER_TITLE_MISSING',
+  description: 'SERVER_DESCRIPTION_MISSING',
+  number: 'SERVER_NUMBER_MISSING',
+  name: 'SERVER_NAME_MISSING',
+  firstName: 'SERVER_NAME_MISSING',
+  lastName: 'SERVER_NAME_MISSING',
+  customerDisplayName: 'SERVER_NAME_MISSING',
+  accountName: 'SERVER_NAME_MISSING',
+  bankName: 'SERVER_NAME_MISSING',
+  vatName: 'SERVER_NAME_MISSING',
+};
+
+function checkFields(input: unknown, shape: Record<string, Check<unknown>>, message?: RefusalMessage) {
+  if (!record(input)) return refuse(message ?? 'SERVER_INPUT_WRONG');
+  const wrong = Object.keys(shape).find((name) => !shape[name](input[name]));
+  if (wrong === undefined) return input;
+  const value = input[wrong] ?? '';
+  const isMissing = text(value) && !filled(value);
+  return refuse(message ?? (isMissing ? missingTexts[wrong] : undefined) ?? 'SERVER_INPUT_WRONG');
 }
 
 /** The named fields of what was sent. Refuses the request when one of them is not as it should be. */
