@@ -50,6 +50,10 @@ export const kitTexts = {
     en: 'This file couldn’t be sent. Try again or choose another one.',
     fa: 'این فایل ارسال نشد. دوباره تلاش کنید یا فایل دیگری انتخاب کنید.',
   },
+  // "This file is too large. The limit is 20 MB"
+  FILE_TOO_LARGE: { en: 'This file is too large.', fa: 'این فایل خیلی بزرگ است.' },
+  LARGEST_FILE: { en: 'The limit is', fa: 'حداکثر' },
+  MEGABYTES: { en: 'MB', fa: 'مگابایت' },
   PICTURE_NOT_REMOVED: {
     en: 'The picture couldn’t be removed. Try again.',
     fa: 'عکس حذف نشد. دوباره تلاش کنید.',

@@ -1,7 +1,9 @@
 import type { IncomingMessage } from 'node:http';
+import { LARGEST_FILE } from '@/core/platform/files/largestFile';
 import type { UploadedFile } from './files';
 
-const LARGEST_BODY = 64 * 1024 * 1024;
+/** Room for three files, which is what a record takes, and some more. */
+const LARGEST_BODY = 4 * LARGEST_FILE * 1024 * 1024;
 
 /** The whole body as it came. */
 export async function readContent(request: IncomingMessage): Promise<Buffer> {

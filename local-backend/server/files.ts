@@ -1,4 +1,5 @@
 import { extname } from 'node:path';
+import { isTooLarge } from '@/core/platform/files/largestFile';
 import { findFileContent, saveFileContent } from './database';
 import { collection, newId, type Kept } from './records';
 import { refuse } from './refusal';
@@ -24,6 +25,7 @@ export const storedFiles = collection<StoredFile>('files');
 /** Keeps a file beside the records, so that it goes when the request is refused. */
 export function storeFile(file: UploadedFile | undefined, ownerId?: string): Kept<StoredFile> {
   if (!file?.content.length) refuse('SERVER_FILE_MISSING');
+  if (isTooLarge(file.content.length)) refuse('FILE_TOO_LARGE', 413);
   const _id = newId();
   const extension = /^\.[a-z0-9]{1,5}$/i.test(extname(file.name)) ? extname(file.name).toLowerCase() : '';
   saveFileContent(_id, file.content);

@@ -1,10 +1,11 @@
 import { observer } from 'mobx-react-lite';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { uploadImage } from '@/api/media';
-import { pickDocument, type PickedDocument } from '@/core/platform/files/pickDocument';
+import type { PickedDocument } from '@/core/platform/files/pickDocument';
 import { errorName, logCrashLine } from '@/core/telemetry';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { noFile } from '@/ui/pictures/fileNames';
+import { pickFile } from '@/ui/pictures/pickFile';
 import { ToastItAlert } from '@/ui/toasts/toasts';
 import { Loading } from '@/ui/waiting/Loading';
 import { FileBox } from './FileBox';
@@ -52,7 +53,7 @@ export const PdfAttachmentPicker = observer(function PdfAttachmentPicker({
   };
   const choose = async () => {
     try {
-      const picked = await pickDocument(PDF);
+      const picked = await pickFile(PDF);
       if (!picked) return;
       // Browsers and some file managers let the user choose any other kind all the same.
       if (picked.type !== PDF || picked.uri.length <= 4) ToastItAlert(t('cantUpload'));

@@ -3,8 +3,10 @@ import { NavigationContainer } from '@react-navigation/native';
 import { act, render, screen, waitFor } from '@testing-library/react';
 import userEvent from '@testing-library/user-event';
 import { loginWithPassword } from '@/api/account';
+import { uploadBulk } from '@/api/media';
 import type { PickedFile } from '@/core/platform/files/fileForm';
-import { pickDocument } from '@/core/platform/files/pickDocument';
+import { LARGEST_FILE } from '@/core/platform/files/largestFile';
+import { pickDocument, type PickedDocument } from '@/core/platform/files/pickDocument';
 import { pickImage, type PickedImage } from '@/core/platform/pictures/pickImage';
 import { deviceStore } from '@/core/stores/device';
 import { preferencesStore } from '@/core/stores/preferences';
@@ -13,7 +15,7 @@ import { LanguageContext, t } from '@/core/translations/LanguageProvider';
 import { samplePassword } from '@/local-backend/sample/seed';
 import { startBackend, type Backend } from '@/local-backend/startBackend';
 import { testLanguage } from '@/testing/testLanguage';
-import { choosePhoto } from '@/ui/pictures/choosePicture';
+import { chooseFile, choosePhoto } from '@/ui/pictures/choosePicture';
 import { isImageAttachment, isImageUrl, noFile, sanitizeDownloadFileName } from '@/ui/pictures/fileNames';
 import { toastStore } from '@/ui/toasts/toasts';
 import { videoFileName } from '@/ui/video/reportWatchedVideo';
@@ -195,4 +197,21 @@ describe('the attachments of a record', () => {
     expect(await uploadFiles('invoice-attachments', [file, { ...file, uri: 'blob:gone' }])).toEqual([ids[0]]);
     expect(toasts()).toEqual([t('FILE_NOT_SAVED')]);
   });
+});
+
+test('a file that the server would refuse is refused when it is chosen', async () => {
+  const size = LARGEST_FILE * 1024 * 1024;
+  const pdf = { uri: 'blob:1234', fileName: 'receipt.pdf', type: 'application/pdf' };
+  const choose = async (file: PickedDocument) => {
+    jest.mocked(pickDocument).mockResolvedValueOnce(file);
+    return chooseFile(['pdf', 'jpg']);
+  };
+  expect(await choose({ ...pdf, size })).toEqual(pdf);
+  expect(toasts()).toEqual([]);
+  expect(await choose({ ...pdf, size: size + 1 })).toBe('cancelled');
+  expect(toasts()).toEqual(['This file is too large. The limit is 20 MB']);
+
+  const uri = `data:application/pdf;base64,${Buffer.alloc(size + 1).toString('base64')}`;
+  const reply = await uploadBulk('payment-attachments', [{ ...pdf, uri }]);
+  expect(reply).toMatchObject({ success: false, message: 'FILE_TOO_LARGE' });
 });

@@ -1,11 +1,11 @@
 import { Image } from 'react-native';
 import type { PickedFile } from '@/core/platform/files/fileForm';
-import { pickDocument } from '@/core/platform/files/pickDocument';
 import { askForPhotos, pickImage, type PickedImage } from '@/core/platform/pictures/pickImage';
 import { t } from '@/core/translations/LanguageProvider';
 import { ToastItAlert } from '@/ui/toasts/toasts';
 import { compressImage } from './compressImage';
 import { extensionOf, fileNameFromUri, nameImage } from './fileNames';
+import { pickFile } from './pickFile';
 
 export interface PictureRules {
   /** Width and height to which the user crops the picture. */
@@ -49,7 +49,7 @@ export async function choosePhoto(rules: PictureRules = {}): Promise<ChosenFile>
 /** Lets the user choose a file of one of the given extensions; only pictures without them. */
 export async function chooseFile(allowedTypes?: readonly string[], rules: PictureRules = {}): Promise<ChosenFile> {
   try {
-    const file = await pickDocument();
+    const file = await pickFile();
     if (!file) return 'cancelled';
     const { uri, fileName, type } = file;
     // A browser's address has no extension, the file's name does.

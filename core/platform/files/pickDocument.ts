@@ -4,6 +4,8 @@ export interface PickedDocument {
   fileName: string;
   /** The MIME type, when the platform knows it. */
   type: string | undefined;
+  /** In bytes, when the platform knows it. */
+  size?: number;
 }
 
 /** One file, of that MIME type if the system's window can be held to it; nothing when the user cancelled. */
@@ -13,5 +15,5 @@ export async function pickDocument(type = '*/*'): Promise<PickedDocument | undef
   if (canceled) return undefined;
   const file = assets[0];
   if (!file) throw new Error('no file');
-  return { uri: file.uri, fileName: file.name, type: file.mimeType };
+  return { uri: file.uri, fileName: file.name, type: file.mimeType, size: file.size };
 }

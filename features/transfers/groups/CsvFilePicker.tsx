@@ -1,9 +1,9 @@
 import { observer } from 'mobx-react-lite';
 import type { StyleProp, ViewStyle } from 'react-native';
 import type { PickedFile } from '@/core/platform/files/fileForm';
-import { pickDocument } from '@/core/platform/files/pickDocument';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { FileBox } from '@/ui/files/FileBox';
+import { pickFile } from '@/ui/pictures/pickFile';
 import { ToastItAlert } from '@/ui/toasts/toasts';
 
 interface CsvFilePickerProps {
@@ -26,7 +26,7 @@ export const CsvFilePicker = observer(function CsvFilePicker({
   const { t } = useTranslation();
   const handleFileSelect = async () => {
     try {
-      const picked = await pickDocument();
+      const picked = await pickFile();
       if (!picked) return;
       // In a browser the address says nothing of the name.
       const fileName = picked.fileName || picked.uri;
