@@ -78,3 +78,23 @@ test('a long report is written into its PDF page by page, each account once', as
   const name = Array.from('آرشفلاح(تهران)').toReversed().join('');
   expect(texts.join('').split(name)).toHaveLength(codes.length + 1);
 });
+
+test('one press on “back” leaves a report whose accounts were searched', async ({ openApp }) => {
+  const page = await openApp({ as: { email: 'maryam@pelora.example', password } });
+  const { t, press, field } = handOn(page, 'fa');
+  await page.getByRole('tab', { name: t('accounting'), exact: true }).click();
+  await press('REPORT_TAFSILI');
+  const report = page.frameLocator('iframe');
+  await expect(report.getByText('لیلا صفوی')).toBeVisible();
+  await press('search');
+  for (const [typed, name] of [
+    ['ل', 'زهرا ملکی'],
+    ['لی', 'لیلا صفوی'],
+  ]) {
+    await field(t('search')).fill(typed);
+    await expect(report.getByText('فرهاد مجد')).toHaveCount(0);
+    await expect(report.getByText(name)).toBeVisible();
+  }
+  await page.goBack();
+  await expect(page.getByRole('heading', { name: t('TAFSILI_REPORT') })).toHaveCount(0);
+});

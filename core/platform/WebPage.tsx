@@ -8,7 +8,6 @@ export interface WebPageHandle {
   inject(script: string): boolean;
   /** Runs a script in the page. Returns false where a browser forbids it: in pages of another origin. */
   post(message: string): void;
-  reload(): void;
 }
 
 export interface WebPageProps {
@@ -83,7 +82,6 @@ export function WebPage({
       return true;
     },
     post: (message) => view.current?.injectJavaScript(`window.postMessage(${JSON.stringify(message)}, '*');\ntrue;`),
-    reload: () => view.current?.reload(),
   }));
 
   if (html === undefined && !isWebAddress(url)) return <View style={style} />;

@@ -114,11 +114,6 @@ export function WebPage({
     inject: (text) => frame.current !== null && runScript(frame.current, text, receive),
     post: (message) =>
       frame.current?.contentWindow?.postMessage(message, html === undefined ? new URL(url).origin : '*'),
-    reload: () => {
-      if (!frame.current) return;
-      if (html === undefined) frame.current.src = url;
-      else frame.current.srcdoc = withScript(html, script);
-    },
   }));
 
   if (html === undefined && (!isWebAddress(url) || address !== url)) return <View style={style} />;
@@ -128,6 +123,8 @@ export function WebPage({
       onLayout={pageWidth ? ({ nativeEvent }) => setWidth(nativeEvent.layout.width) : undefined}
     >
       <iframe
+        // Another document in the same frame would be one more page to go back through.
+        key={html ?? url}
         ref={frame}
         title={label}
         {...(html === undefined ? { src: url } : { srcDoc: withScript(html, script) })}
