@@ -12,10 +12,12 @@ interface TooltipProps {
   children: ReactNode;
   message: string;
   maxWidth?: number;
+  /** For what can be the first thing in a list: above it the hint would be cut off. */
+  isBelow?: boolean;
 }
 
-/** Shows a hint above its children for a while when they are tapped. */
-export const Tooltip = observer(function Tooltip({ children, message, maxWidth }: TooltipProps) {
+/** Shows a hint above or below its children for a while when they are tapped. */
+export const Tooltip = observer(function Tooltip({ children, message, maxWidth, isBelow = false }: TooltipProps) {
   const { major, minor } = preferencesStore.NEWCOLORS;
   const { width: windowWidth } = useWindowDimensions();
   const anchor = useRef<View>(null);
@@ -51,7 +53,7 @@ export const Tooltip = observer(function Tooltip({ children, message, maxWidth }
           accessibilityRole="alert"
           style={{
             position: 'absolute',
-            top: -40,
+            top: isBelow ? '100%' : -40,
             start: shift,
             zIndex: 1000,
             width: maxWidth,

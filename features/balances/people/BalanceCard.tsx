@@ -36,7 +36,7 @@ export const BalanceCard = observer(function BalanceCard({ balance, title, path,
   return (
     <Panel style={{ padding: 0 }}>
       {path ? (
-        <Tooltip message={path} maxWidth={width - 40}>
+        <Tooltip isBelow message={path} maxWidth={width - 40}>
           <View style={[band, corners]}>
             <AppText style={{ fontSize: 14, fontWeight: '700' }}>{title}</AppText>
           </View>
