@@ -28,7 +28,7 @@ import { checkSession } from '@/session/startupCheck';
 import { DirectionView } from '@/ui/look/DirectionView';
 import { PortalHost } from '@/ui/look/Portal';
 import { useFonts } from '@/ui/text/useFonts';
-import { ToastItAlert } from '@/ui/toasts/toasts';
+import { toastStore } from '@/ui/toasts/toasts';
 
 const APP_OPENED_DELAY_MS = 1000;
 const HOME_PATIENCE_MS = 300;
@@ -113,7 +113,7 @@ function useStartUpServices() {
       reaction(() => preferencesStore.isDarkmode, setPageTheme, { fireImmediately: true }),
       reaction(
         () => persistenceState.hasWriteFailed,
-        (hasFailed) => hasFailed && ToastItAlert(t('STORAGE_WRITE_FAILED')),
+        (hasFailed) => hasFailed && toastStore.updateMessages(t('STORAGE_WRITE_FAILED'), 'alert'),
       ),
     ];
     return () => endings.forEach((end) => end());

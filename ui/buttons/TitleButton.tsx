@@ -1,6 +1,7 @@
 import { Keyboard, StyleSheet, TouchableOpacity, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 import { AppText } from '@/ui/text/AppText';
 import { FittedText } from '@/ui/text/FittedText';
+import { removeLooseErrors } from '@/ui/toasts/toasts';
 import { Spinner } from '@/ui/waiting/Spinner';
 
 export interface TitleButtonProps {
@@ -43,6 +44,7 @@ export function TitleButton({
   const isOff = deactive || isLoading || !onPress;
   const press = () => {
     Keyboard.dismiss();
+    removeLooseErrors();
     onPress?.();
   };
   const Title = look.isFitted ? FittedText : AppText;

@@ -91,7 +91,7 @@ test('the scanner hands over one read for each opening', () => {
   expect(onBarCodeScanned.mock.calls).toEqual([[{ type: 'ean13', data: '1' }], [{ type: 'qr', data: '2' }]]);
   expect(setBarcode).not.toHaveBeenCalled();
   expect(onModalClose).toHaveBeenCalledTimes(2);
-  expect(toastStore.messages).toHaveLength(2);
+  expect(toastStore.messages).toHaveLength(1);
 });
 
 test('a page of the website is fitted into the app', () => {

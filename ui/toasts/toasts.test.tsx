@@ -50,15 +50,15 @@ test('each toast goes after its own five seconds, and a tap ends it early', () =
   expect(toastStore.messages).toEqual([]);
 });
 
-test('a failure told twice stays to be read: equal toasts leave one by one', () => {
+test('a failure told again stands there once, and stays as long as a new one', () => {
   renderApp();
   post('same');
   wait(2000);
   post('same');
-  expect(shown()).toEqual(['same', 'same']);
-  wait(3600);
   expect(shown()).toEqual(['same']);
-  wait(2000);
+  wait(4900);
+  expect(shown()).toEqual(['same']);
+  wait(700);
   expect(shown()).toEqual([]);
 });
 

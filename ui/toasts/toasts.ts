@@ -10,12 +10,16 @@ export interface ToastMessage {
   type: ToastType;
 }
 
-/** The same text may be shown twice, so toasts need an id. */
+/** The same text may be told again, with a time of its own, so toasts need an id. */
 export interface PostedToast extends ToastMessage {
   id: number;
 }
 
 let lastId = 0;
+/** How many tries are on their way. */
+let tries = 0;
+/** The errors that belong to no try, such as "enter a name", which is told before anything is sent. */
+let looseErrors: number[] = [];
 
 /** The toasts on the screen, oldest first. */
 export class ObservableToastStore {
@@ -25,11 +29,12 @@ export class ObservableToastStore {
     makeAutoObservable(this, { messages: observableRef });
   }
 
+  /** What is told again takes the place of the same words, and its time begins anew. */
   updateMessages(message: string, type: ToastType) {
-    this.messages = [...this.messages, { message, type, id: ++lastId }];
+    const others = this.messages.filter((toast) => toast.message !== message || toast.type !== type);
+    this.messages = [...others, { message, type, id: ++lastId }];
   }
 
-  /** Takes away one toast; others with the same text have their own time. */
   removeToast(id: number) {
     this.messages = this.messages.filter((toast) => toast.id !== id);
   }
@@ -42,13 +47,22 @@ export class ObservableToastStore {
 
 export const toastStore = new ObservableToastStore();
 
+/** Takes the errors away that belong to no try: whatever the user presses next answers them. */
+export function removeLooseErrors(): void {
+  looseErrors.forEach((id) => toastStore.removeToast(id));
+  looseErrors = [];
+}
+
 /**
- * Notes the errors that are shown from now on. Call the result when the action is over: it gives a function that
- * removes them, for the next try, as old errors would cover its success.
+ * Notes the errors that are shown from now on. Call the result when the try is over: it gives a function that removes
+ * them, for the next try, as old errors would cover its success.
  */
 export function noteErrors(): () => () => void {
+  removeLooseErrors();
+  tries += 1;
   const before = lastId;
   return () => {
+    tries -= 1;
     const told = toastStore.messages.filter(({ id, type }) => id > before && type === 'alert');
     return () => told.forEach(({ id }) => toastStore.removeToast(id));
   };
@@ -59,11 +73,15 @@ export function ToastIt(message: string): void {
   toastStore.updateMessages(message, 'success');
 }
 
-/** Tells the user that something failed or must be done first. */
+/**
+ * Tells the user that something failed or must be done first, until the next try. What happens by itself, and no try
+ * answers, is told by `updateMessages`.
+ */
 export function ToastItAlert(message: string): void {
   // What fails because the session has ended can't be tried again: the gate tells why.
   if (userAccountStore.hasSessionExpired) return;
   toastStore.updateMessages(message, 'alert');
+  if (tries === 0) looseErrors.push(lastId);
 }
 
 /** Thrown by data hooks when the server's reply has no message. */

@@ -1,18 +1,23 @@
 import { act, renderHook } from '@testing-library/react';
+import { t } from '@/core/translations/LanguageProvider';
 import { ToastIt, ToastItAlert, toastStore } from '@/ui/toasts/toasts';
 import { useBusy } from './useBusy';
 
-test('a new try takes the errors of the last one away, and no others', async () => {
-  const { result } = renderHook(useBusy);
-  const run = (action: () => void) => act(() => result.current.run(() => Promise.resolve().then(action)));
-  act(() => ToastItAlert('of another form'));
-  await run(() => {
+const shown = () => toastStore.messages.map(({ message }) => message);
+
+test('a new try takes the errors of the last one away, and those told before anything was sent', async () => {
+  const [form, other] = [renderHook(useBusy).result, renderHook(useBusy).result];
+  const run = (busy: typeof form, action: () => void) =>
+    act(() => busy.current.run(() => Promise.resolve().then(action)));
+  await run(other, () => ToastItAlert('of another form'));
+  act(() => ToastItAlert('enter a name'));
+  await run(form, () => {
     ToastIt('half done');
     throw new Error('refused');
   });
-  expect(toastStore.messages.map(({ type }) => type)).toEqual(['alert', 'success', 'alert']);
-  await run(() => ToastIt('done'));
-  expect(toastStore.messages.map(({ message }) => message)).toEqual(['of another form', 'half done', 'done']);
+  expect(shown()).toEqual(['of another form', 'half done', t('problem')]);
+  await run(form, () => ToastIt('done'));
+  expect(shown()).toEqual(['of another form', 'half done', 'done']);
 });
 
 test('a second press that comes just before the end is drawn does nothing', async () => {

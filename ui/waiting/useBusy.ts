@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react';
 import { t } from '@/core/translations/LanguageProvider';
-import { noteErrors, ToastItAlert } from '@/ui/toasts/toasts';
+import { ToastItAlert } from '@/ui/toasts/toasts';
+import { useTries } from '@/ui/toasts/useTries';
 import { useAfterDrawing } from './useAfterDrawing';
 import { useIsHere } from './useIsHere';
 
@@ -14,21 +15,20 @@ import { useIsHere } from './useIsHere';
 export function useBusy() {
   const [isBusy, setIsBusy] = useState(false);
   const isRunning = useRef(false);
-  const removeErrors = useRef<() => void>(undefined);
+  const attempt = useTries();
   const isHere = useIsHere();
   const afterDrawing = useAfterDrawing();
   const run = async (action: (isHere: () => boolean) => Promise<unknown>): Promise<void> => {
     if (isRunning.current) return;
     isRunning.current = true;
     setIsBusy(true);
-    removeErrors.current?.();
-    const errors = noteErrors();
-    try {
-      await action(isHere);
-    } catch {
-      ToastItAlert(t('problem'));
-    }
-    removeErrors.current = errors();
+    await attempt(async () => {
+      try {
+        await action(isHere);
+      } catch {
+        ToastItAlert(t('problem'));
+      }
+    });
     setIsBusy(false);
     afterDrawing(() => (isRunning.current = false));
   };

@@ -3,7 +3,7 @@ import { whenRefused } from '@/core/request/refusals';
 import { currentSession } from '@/core/request/session';
 import { businessStore } from '@/core/stores/business';
 import { t } from '@/core/translations/LanguageProvider';
-import { ToastItAlert } from '@/ui/toasts/toasts';
+import { toastStore } from '@/ui/toasts/toasts';
 import { reloadBusinesses } from './reloadBusinesses';
 
 /** Asks at most once in this time, as several requests of a page may be refused together. */
@@ -25,7 +25,7 @@ export function followRole(): () => void {
     // Whoever has signed out meanwhile has no business either.
     if (session !== currentSession()) return;
     if (before && businessStore.businessData.every(({ _id }) => _id !== before._id)) {
-      ToastItAlert(`${t('NO_LONGER_IN_TEAM')} ${before.name}`);
+      toastStore.updateMessages(`${t('NO_LONGER_IN_TEAM')} ${before.name}`, 'alert');
     }
   };
   const stopRefusals = whenRefused(() => void look(REFUSALS_PAUSE_MS));

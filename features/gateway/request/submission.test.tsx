@@ -101,7 +101,7 @@ test('a company’s application whose answer got lost is there once, and its con
   // If a new file can't be uploaded, the old one stays.
   backend.failNext({ path: media, status: 500 });
   await press(/statutes.pdf/);
-  await waitFor(() => expect(messages()).toHaveLength(2));
+  await waitFor(() => expect(messages()).toHaveLength(1));
   await screen.findByText('statutes.pdf');
 
   await press(t('PREV'));

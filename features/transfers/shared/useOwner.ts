@@ -9,7 +9,7 @@ import { bankKey, bankReadRules } from '@/features/banking/shared/connection/ban
 import { isKnown } from '@/features/banking/shared/deposits/isKnown';
 import { bankSession } from '@/session/bankSession';
 import { isWholeCardNumber, isWholeIban } from '@/ui/fields/accountNumbers';
-import { ToastItAlert } from '@/ui/toasts/toasts';
+import { ToastItAlert, toastStore } from '@/ui/toasts/toasts';
 import { fullName } from './receiptTexts';
 import { isDepositNumber, isPartnerIban } from './transferRules';
 
@@ -116,7 +116,10 @@ export function useOwner(
   };
   const failure = isAsked && error ? failureText(error) : '';
   useEffect(() => {
-    if (isTold && failure) ToastItAlert(failure);
+    if (!isTold || !failure) return undefined;
+    ToastItAlert(failure);
+    // It says nothing of the number that is typed next.
+    return () => toastStore.removeMessage(failure);
   }, [isTold, failure]);
 
   const owner = isAsked ? data : undefined;

@@ -4,6 +4,7 @@ import { startSmsReader } from '@/core/platform/smsReader';
 import type { ApiEnvelope } from '@/core/request/apiRequest';
 import { useLatestCallback } from '@/core/useLatestCallback';
 import { ToastItAlert } from '@/ui/toasts/toasts';
+import { useTries } from '@/ui/toasts/useTries';
 import { useIsHere } from '@/ui/waiting/useIsHere';
 import { codeLifetime, codeRequestFailureText, failureText, isUsedUp } from './codeRequest';
 import { handleSms } from '@/features/account/shared/handleSms';
@@ -56,12 +57,23 @@ export function useCodeFlow(options: CodeFlowOptions) {
   const [boxesKey, setBoxesKey] = useState(0);
   const run = useRef(newRun(options.verificationId));
   const isHere = useIsHere();
+  const attempt = useTries();
 
   const emptyBoxes = () => {
     run.current.code = '';
     setShownCode('');
     setBoxesKey((key) => key + 1);
   };
+
+  const tryCode = (tried: string, current: typeof run.current, isCurrent: () => boolean) =>
+    attempt(async () => {
+      const answer = await options.verify(tried, current.verificationId).catch(() => undefined);
+      current.isDone = answer === true;
+      if (typeof answer === 'boolean' || !isCurrent()) return;
+      tell(failureText(answer));
+      // A used code is worthless, so the user may ask for another one at once.
+      if (isUsedUp(answer)) setIsCountdownOver(true);
+    });
 
   const submit = async () => {
     const current = run.current;
@@ -72,13 +84,7 @@ export function useCodeFlow(options: CodeFlowOptions) {
     let tried: string;
     do {
       tried = current.code;
-      const answer = await options.verify(tried, current.verificationId).catch(() => undefined);
-      current.isDone = answer === true;
-      if (typeof answer !== 'boolean' && isCurrent()) {
-        tell(failureText(answer));
-        // A used code is worthless, so the user may ask for another one at once.
-        if (isUsedUp(answer)) setIsCountdownOver(true);
-      }
+      await tryCode(tried, current, isCurrent);
       // Another code may have been filled in meanwhile.
     } while (!current.isDone && isCurrent() && current.code !== tried && isComplete(current.code));
     current.isVerifying = false;
@@ -99,23 +105,25 @@ export function useCodeFlow(options: CodeFlowOptions) {
   const request = async (send: () => Promise<ApiEnvelope<{ data: OtpChallenge }> | undefined>): Promise<boolean> => {
     const current = run.current;
     if (current.isRequesting) return false;
-    current.isRequesting = true;
-    setIsRequesting(true);
-    const reply = await send();
-    current.isRequesting = false;
-    if (run.current !== current) return false;
-    setIsRequesting(false);
-    if (!reply?.success || !reply.data?.verificationId) {
-      const text = codeRequestFailureText(reply);
-      if (text && isHere()) tell(text);
-      return false;
-    }
-    current.verificationId = reply.data.verificationId;
-    setIsCodeSent(true);
-    setCountdown({ seconds: codeLifetime(reply.data.validInMinute, mayBeOver), startTime: Date.now() });
-    setIsCountdownOver(false);
-    if (emptiesBoxes) emptyBoxes();
-    return true;
+    return attempt(async () => {
+      current.isRequesting = true;
+      setIsRequesting(true);
+      const reply = await send();
+      current.isRequesting = false;
+      if (run.current !== current) return false;
+      setIsRequesting(false);
+      if (!reply?.success || !reply.data?.verificationId) {
+        const text = codeRequestFailureText(reply);
+        if (text && isHere()) tell(text);
+        return false;
+      }
+      current.verificationId = reply.data.verificationId;
+      setIsCodeSent(true);
+      setCountdown({ seconds: codeLifetime(reply.data.validInMinute, mayBeOver), startTime: Date.now() });
+      setIsCountdownOver(false);
+      if (emptiesBoxes) emptyBoxes();
+      return true;
+    });
   };
 
   /** Starts over as before the first code. Late answers are ignored. */

@@ -114,8 +114,9 @@ describe('choosing what an expense was spent on', () => {
         </LanguageContext>
       </QueryClientProvider>,
     );
-    await userEvent.click(await screen.findByRole('button', { name: t('RETRY') }));
+    const retry = await screen.findByRole('button', { name: t('RETRY') });
     expect(toastStore.messages).toHaveLength(1);
+    await userEvent.click(retry);
     await waitFor(() => expect(rows()).toEqual(['5', '9000', '9100']));
     await userEvent.type(screen.getByRole('textbox'), 'اجاره');
     await userEvent.click(screen.getByRole('button', { name: /^9103 - / }));
