@@ -92,7 +92,10 @@ test('a switch leaves nothing of the old business on any screen, even when its a
   await isClean('TX');
 });
 
-test('two settings saved at once both stay', async ({ openApp, backend }) => {
+test('a sheet that saves stays and takes no input, and the setting after it keeps what it saved', async ({
+  openApp,
+  backend,
+}) => {
   const page = await openApp({ as: maryam });
   const { t, button, openMenu } = handOn(page);
   const openSettings = async () => {
@@ -105,7 +108,12 @@ test('two settings saved at once both stay', async ({ openApp, backend }) => {
   await page.getByText(t('ESTIMATE'), { exact: true }).click();
   await page.getByRole('textbox', { name: t('NUMBER_PREFIX') }).fill('Q-');
   await button('save').click();
-  await button('CLOSE').last().click();
+  await page.mouse.click(180, 20);
+  await page.keyboard.press('Tab');
+  await page.keyboard.type('9');
+  await page.keyboard.press('Escape');
+  await expect(page.getByRole('textbox', { name: t('NUMBER_PREFIX') })).toHaveValue('Q-');
+  await expect(page.getByRole('dialog')).toBeHidden();
   await page.getByText(t('numberFormat')).click();
   await page.getByRole('radio').last().click();
   await button('save').last().click();

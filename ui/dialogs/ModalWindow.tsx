@@ -5,7 +5,7 @@ import { noteFocus } from '@/core/platform/window/coveredFocus';
 import { t } from '@/core/translations/LanguageProvider';
 import { ReloadScope } from '@/ui/buttons/reloads';
 import { useCover } from '@/ui/look/covers';
-import { PortalHost, useSettling } from '@/ui/look/Portal';
+import { isWindowHeld, PortalHost, useSettling } from '@/ui/look/Portal';
 import { useHasBeenOpen } from './useHasBeenOpen';
 import { useScreenFocus } from './useScreenFocus';
 
@@ -56,7 +56,7 @@ export const ModalWindow = observer(function ModalWindow({
       navigationBarTranslucent
       visible={isShown}
       animationType={animationType}
-      onRequestClose={onClose}
+      onRequestClose={() => isWindowHeld() || onClose()}
       accessibilityLabel={label || t('dialogWindow')}
     >
       <KeptFocus />
@@ -68,7 +68,7 @@ export const ModalWindow = observer(function ModalWindow({
       <View style={{ flex: 1 }}>
         <InsideWindow value>
           <ReloadScope>
-            <PortalHost>{children}</PortalHost>
+            <PortalHost isModal>{children}</PortalHost>
           </ReloadScope>
         </InsideWindow>
       </View>

@@ -32,6 +32,7 @@ export function SheetSetting({ isEditable, sheetTitle, isComplete, onSave, child
       <EntryRow {...row} onPress={isEditable ? () => setIsOpen(true) : undefined} />
       <BottomSheetModal
         hasCloseBtn
+        isBusy={isBusy}
         modalHeight="20%"
         label={sheetTitle ?? row.title}
         isModalVisible={isOpen}

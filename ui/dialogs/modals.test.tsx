@@ -2,10 +2,12 @@ import { createNavigationContainerRef, NavigationContainer } from '@react-naviga
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, fireEvent, render, screen } from '@testing-library/react';
 import type { BarcodeCameraProps } from '@/core/platform/pictures/BarcodeCamera';
+import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { IN_APP_CLEANUP_SCRIPT } from '@/ui/pages/frames/InAppWebPage';
 import { BarcodeScannerModal } from '@/ui/pictures/BarcodeScannerModal';
 import { AppText } from '@/ui/text/AppText';
 import { toastStore } from '@/ui/toasts/toasts';
+import { useBusy } from '@/ui/waiting/useBusy';
 import { BottomSheetModal } from './BottomSheetModal';
 import { ConfirmModal } from './ConfirmModal';
 import { ModalWindow } from './ModalWindow';
@@ -53,6 +55,34 @@ test('a sheet that its owner hides asks for nothing', () => {
   passTime(1000);
   expect(onModalClose).not.toHaveBeenCalled();
   expect(screen.queryByRole('dialog')).toBeNull();
+});
+
+function Saving({ save }: { save: () => Promise<void> }) {
+  const { run } = useBusy();
+  return <PrimaryButton title="Save" onPress={() => void run(save)} />;
+}
+
+test('a window in which something is saved stays, and takes no input, whatever it is made of', async () => {
+  const onClose = jest.fn();
+  let answer = (): void => undefined;
+  render(
+    <ModalWindow isVisible animationType="none" onClose={onClose}>
+      <input />
+      <Saving save={() => new Promise((resolve) => (answer = resolve))} />
+    </ModalWindow>,
+  );
+  const takesKeys = () => fireEvent.keyDown(screen.getByRole('textbox'), { key: 'a' });
+  const covers = () => screen.getByRole('dialog').querySelectorAll('[aria-hidden]').length;
+  passTime(1000);
+  expect([takesKeys(), covers()]).toEqual([true, 0]);
+
+  fireEvent.click(screen.getByRole('button', { name: 'Save' }));
+  pressEscape();
+  expect([takesKeys(), covers(), onClose.mock.calls.length]).toEqual([false, 1, 0]);
+
+  await act(async () => answer());
+  pressEscape();
+  expect([takesKeys(), covers(), onClose.mock.calls.length]).toEqual([true, 0, 1]);
 });
 
 test('a question that is being carried out cannot be answered again', () => {

@@ -2,6 +2,7 @@ import { Fragment, useEffect, useId, type ReactNode } from 'react';
 import { makeAutoObservable, observableShallow } from 'mobx';
 import { observer } from 'mobx-react-lite';
 import { StyleSheet, View } from 'react-native';
+import { holdKeys } from '@/core/platform/window/heldKeys';
 
 /** How long a window takes to close. */
 const SETTLING_MS = 250;
@@ -9,18 +10,32 @@ const SETTLING_MS = 250;
 /** The open windows, the topmost last, and what is drawn above everything. */
 class Overlay {
   windows: string[] = [];
+  /** The windows that stay as they are for now, each as often as it is held. */
+  held: string[] = [];
   contents = new Map<string, ReactNode>();
   isSettling = false;
   private settling: ReturnType<typeof setTimeout> | undefined;
 
   constructor() {
-    makeAutoObservable(this, { windows: observableShallow, contents: observableShallow });
+    makeAutoObservable(this, { windows: observableShallow, held: observableShallow, contents: observableShallow });
   }
   open(window: string) {
     this.windows.push(window);
   }
   close(window: string) {
     this.windows = this.windows.filter((other) => other !== window);
+  }
+  get front() {
+    return this.windows.at(-1);
+  }
+  get isFrontHeld() {
+    return this.front !== undefined && this.held.includes(this.front);
+  }
+  hold(window: string) {
+    this.held.push(window);
+  }
+  release(window: string) {
+    this.held.splice(this.held.indexOf(window), 1);
   }
   settle() {
     this.isSettling = true;
@@ -40,18 +55,40 @@ class Overlay {
 
 const overlay = new Overlay();
 
+/**
+ * Holds the window in front until the result is called: it can't be closed, and takes nothing that would get lost. The
+ * screen below all windows goes on as before.
+ */
+export function holdWindow(): () => void {
+  const { front } = overlay;
+  if (front === undefined) return () => undefined;
+  overlay.hold(front);
+  return () => overlay.release(front);
+}
+
+export const isWindowHeld = () => overlay.isFrontHeld;
+
+interface PortalHostProps {
+  /** A modal's and not the root's. */
+  isModal?: boolean;
+  children: ReactNode;
+}
+
 /** Holds a window's content: the root's, or that of a modal, which the system lays above all ordinary views. */
-export const PortalHost = observer(function PortalHost({ children }: { children: ReactNode }) {
+export const PortalHost = observer(function PortalHost({ isModal = false, children }: PortalHostProps) {
   const id = useId();
   useEffect(() => {
     overlay.open(id);
     return () => overlay.close(id);
   }, [id]);
+  const isFront = overlay.front === id;
+  const isHeld = isModal && isFront && overlay.isFrontHeld;
+  useEffect(() => (isHeld ? holdKeys() : undefined), [isHeld]);
   return (
     <>
       {children}
-      {overlay.windows.at(-1) === id &&
-        [...overlay.contents].map(([key, content]) => <Fragment key={key}>{content}</Fragment>)}
+      {isHeld ? <View aria-hidden style={StyleSheet.absoluteFill} /> : null}
+      {isFront && [...overlay.contents].map(([key, content]) => <Fragment key={key}>{content}</Fragment>)}
       {overlay.isSettling ? <View aria-hidden style={StyleSheet.absoluteFill} /> : null}
     </>
   );

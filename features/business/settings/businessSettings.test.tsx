@@ -104,13 +104,13 @@ test.each([
   expect(isOff()).toBeNull();
 });
 
-test('a sheet closed while it saves and a dialog saved meanwhile both keep their change', async () => {
+test('a sheet stays while it saves, and the dialog after it keeps its change too', async () => {
   await open();
   backend.failNext({ path: '/company/settings/:companyId', method: 'PUT', delayMs: 300 });
   await openRow(t('ESTIMATE'));
   await retype(t('NUMBER_PREFIX'), 'Q');
   await press(t('save'));
-  await press(t('CLOSE'));
+  expect(dialog().getByLabelText(t('CLOSE')).getAttribute('aria-disabled')).toBe('true');
   await isClosed();
   await chooseCurrency('EUR');
   await confirmCurrency();

@@ -40,8 +40,8 @@ export const CatalogQrCodeModal = observer(function CatalogQrCodeModal({
   const [isPickingColour, setIsPickingColour] = useState(false);
   const [hasLogo, setHasLogo] = useState(false);
   const [logo, setLogo] = useState<string>();
-  const { isBusy: isLoadingLogo, run: load } = useBusy();
-  const { isBusy: isExporting, run } = useBusy();
+  const { isBusy: isLoadingLogo, run: load } = useBusy({ isLeavable: true });
+  const { isBusy: isExporting, run } = useBusy({ isLeavable: true });
   const picture = useRef<View>(null);
   const catalog = selectedCatalog();
   if (!catalog) return null;

@@ -15,7 +15,7 @@ export function ImportContact({ updateFormState }: Pick<FormPartProps, 'updateFo
   const { t } = useTranslation();
   const [isAsking, setIsAsking] = useState(false);
   const [deviceContacts, setDeviceContacts] = useState<PhoneContact[]>([]);
-  const { isBusy: isReading, run } = useBusy();
+  const { isBusy: isReading, run } = useBusy({ isLeavable: true });
   const importContact = () => {
     setIsAsking(false);
     void run(async () => setDeviceContacts(await loadPhoneContacts()));

@@ -72,7 +72,7 @@ const ShareSheet = observer(function ShareSheet({
   const { border } = preferencesStore.NEWCOLORS;
   const page = useRef<WebPageHandle>(null);
   const [state, setState] = useState<'loading' | 'ready' | 'failed'>('loading');
-  const { isBusy, run } = useBusy();
+  const { isBusy, run } = useBusy({ isLeavable: true });
   const { ask, receive } = useExports(page);
   const { isLoading } = useTemplateSettings();
 

@@ -34,7 +34,7 @@ export function usePartnerDeposit() {
   const navigation = useNavigation<AppNavigation>();
   const { bankAccounts, allDeposits } = useContext(BankContext);
   const [missing, setMissing] = useState<TextKey>();
-  const loading = useBusy();
+  const loading = useBusy({ isLeavable: true });
   const { handleLoginWithOauth, isHandlingOauth, signInDialogs } = useBankSignIn(async () => {
     // After the sign-in a failure is only told: another sign-in wouldn't help.
     if (!(await loadDeposits())) ToastItAlert(t('problem'));

@@ -45,7 +45,7 @@ export const InvoiceActionsModal = observer(function InvoiceActionsModal({
 }: InvoiceActionsModalProps) {
   const { t } = useTranslation();
   const navigation = useNavigation<AppNavigation>();
-  const { isBusy: isSending, run } = useBusy();
+  const { isBusy: isSending, run } = useBusy({ isLeavable: true });
   const { _id: invoiceId, state, payments, isArchived, isInClosedYear } = invoiceData;
 
   const handleSendInvoiceToTaxPayerSystem = () =>

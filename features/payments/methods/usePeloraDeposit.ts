@@ -48,7 +48,7 @@ async function loadCards() {
 export function usePeloraDeposit() {
   const { allDeposits, allCards } = useContext(BankContext);
   const [hasFailed, setHasFailed] = useState(false);
-  const loading = useBusy();
+  const loading = useBusy({ isLeavable: true });
   const { handleLoginWithOauth, isHandlingOauth, signInDialogs } = useBankSignIn(async () => {
     if (await loadDeposits()) await loadCards();
   });

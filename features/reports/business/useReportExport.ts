@@ -9,7 +9,7 @@ import type { ReportKind } from './reportKinds';
 /** Has the server write a whole history into a spreadsheet. `reportId` goes into `ReportExportModal`. */
 export function useReportExport({ startExport }: Pick<ReportKind<never, never>, 'startExport'>) {
   const [reportId, setReportId] = useState('');
-  const { isBusy, run } = useBusy();
+  const { isBusy, run } = useBusy({ isLeavable: true });
   const generateExportReport = (filter: HistoryFilter) =>
     run(async (isHere) => {
       const reply = await startExport(businessStore.selectedBusinessId, { exportType: 'xlsx', ...questionOf(filter) });

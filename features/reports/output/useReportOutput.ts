@@ -13,7 +13,7 @@ import { useBusy } from '@/ui/waiting/useBusy';
  * belongs to a small component, which is drawn anew with each percent.
  */
 export function useReportOutput() {
-  const { isBusy, run } = useBusy();
+  const { isBusy, run } = useBusy({ isLeavable: true });
   const [percent, setPercent] = useState(0);
   const handOn = (file: string, write: (pause: Pause) => Promise<string>) =>
     run(async (isHere) => {

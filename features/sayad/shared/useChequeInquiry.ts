@@ -6,7 +6,7 @@ import { useBusy } from '@/ui/waiting/useBusy';
 
 /** Looks cheques up in the registry, one at a time. If the user has left, the answer is ignored. */
 export function useChequeInquiry() {
-  const { isBusy, run } = useBusy();
+  const { isBusy, run } = useBusy({ isLeavable: true });
   const inquire = (
     sayadId: string,
     source: 'issuer' | 'holder',

@@ -52,7 +52,7 @@ const tell = (message: string | undefined) => ToastItAlert(t(message || 'problem
 export function useBankSignIn(onSignedIn?: (cif: string) => Promise<void> | void, onLeft?: () => void) {
   const [isAskingCode, setIsAskingCode] = useState(false);
   const { ensureInAppBrowser, inAppBrowserModal } = useInAppBrowserConfirm();
-  const signingIn = useBusy();
+  const signingIn = useBusy({ isLeavable: true });
 
   const handleGetOauthUrl = (nationalCode: string) =>
     signingIn.run(async (isHere) => {

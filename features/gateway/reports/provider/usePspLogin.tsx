@@ -13,7 +13,7 @@ import { toPspLogin, type PspLogin } from './pspReports';
 export function usePspLogin({ id, type }: PayTerminal) {
   const [login, setLogin] = useState<PspLogin>();
   const [isAsking, setIsAsking] = useState(false);
-  const { run } = useBusy();
+  const { run } = useBusy({ isLeavable: true });
   /** Uses the stored login, or asks the user for one. */
   const findLogin = useLatestCallback(() => {
     if (type === 'SHARED' || login) return;

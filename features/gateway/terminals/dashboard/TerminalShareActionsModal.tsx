@@ -20,7 +20,7 @@ export interface TerminalSheetProps {
 export function TerminalShareActionsModal({ selectedTerminal, isModalVisible, setIsModalVisible }: TerminalSheetProps) {
   const { t } = useTranslation();
   const navigation = useNavigation<AppNavigation>();
-  const { isBusy, run } = useBusy();
+  const { isBusy, run } = useBusy({ isLeavable: true });
   const { title, paymentLink = '' } = selectedTerminal;
 
   const copy = async () => {
