@@ -28,6 +28,8 @@ interface Reconciliation {
   _id: string;
   mobile: string;
   userIds: string[];
+  /** Which of them has the number now. */
+  chosenId?: string;
   expires: number;
 }
 
@@ -119,11 +121,14 @@ export const accountRoutes: Answers<typeof api> = {
   }),
   reconcileMobilePrimary: open.post('/auth/reconcile-mobile-primary', ({ body }) => {
     const sent = read(asSent<WithDevice>(body), { reconcileSessionId: filled, primaryUserId: filled, device });
-    const [found] = reconciliations.remove({ _id: sent.reconcileSessionId });
+    const found = reconciliations.get(sent.reconcileSessionId);
     const user = users.get(sent.primaryUserId);
     if (!found || found.expires < now() || !user || !found.userIds.includes(user._id)) {
       refuse('SERVER_CHOICE_EXPIRED');
     }
+    // The same choice may be sent again, as its answer may have got lost.
+    if (found.chosenId && found.chosenId !== user._id) refuse('SERVER_CHOICE_EXPIRED');
+    reconciliations.put(found, { chosenId: user._id });
     for (const _id of found.userIds) {
       if (_id !== user._id) users.put({ _id }, { mobile: '', mobileVerifiedAt: undefined });
     }

@@ -151,6 +151,10 @@ export const accountOpeningTexts = {
     en: 'There is no password to reset yet. Open an account first, or finish opening it.',
     fa: 'هنوز رمزی برای بازیابی ندارید. ابتدا افتتاح حساب را شروع یا کامل کنید.',
   },
+  BANK_PASSWORD_MAY_BE_CHANGED: {
+    en: 'The bank didn’t answer, but your new password may already be active. Try again, or sign in with the new one.',
+    fa: 'پاسخی از بانک نرسید، اما شاید رمز جدید شما فعال شده باشد. دوباره تلاش کنید یا با رمز جدید وارد شوید.',
+  },
   INTERNET_BANK_RESET_PASSWORD_SUCCESS: {
     en: 'Your password has been changed.',
     fa: 'رمز جدید شما ثبت شد.',

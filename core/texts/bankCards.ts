@@ -17,6 +17,10 @@ export const bankCardsTexts = {
     en: 'The bank didn’t answer. Please try again: if it refuses the old PIN, the new one is already active.',
     fa: 'پاسخی از بانک نرسید. دوباره تلاش کنید؛ اگر رمز قبلی پذیرفته نشد، یعنی رمز جدید فعال شده است.',
   },
+  FIRST_PIN_MAY_BE_CHANGED: {
+    en: 'The bank didn’t answer, but the new PIN may already be active. You can safely try again.',
+    fa: 'پاسخی از بانک نرسید، اما شاید رمز جدید فعال شده باشد. می‌توانید با خیال راحت دوباره تلاش کنید.',
+  },
   ACTIVATE_CARD: { en: 'Activate the card', fa: 'فعال‌سازی کارت' },
   CARD_ACTIVATION_REGISTERED: {
     en: 'Your card will be active within 24 hours.',

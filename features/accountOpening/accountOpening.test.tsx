@@ -3,6 +3,7 @@ import userEvent from '@testing-library/user-event';
 import { runInAction } from 'mobx';
 import { flagStore } from '@/core/flags';
 import type { TextKey } from '@/core/texts/tables';
+import { settings } from '@/core/settings';
 import { t } from '@/core/translations/LanguageProvider';
 import type * as waiting from '@/core/waitAtMost';
 import { bankCards, expDateOf } from '@/local-backend/bank/cards';
@@ -234,10 +235,14 @@ test('only those who have a password at the bank can reset it, and each order ha
   backend.failNext({ path, status: 400, body: { success: false, message: 'SERVER_INPUT_WRONG' } });
   await press('RESET_PASSWORD');
   await waitFor(() => expect(toasts()).toEqual([t('SERVER_INPUT_WRONG')]));
+  backend.failNext({ path, breaks: 'after' });
+  await press('RESET_PASSWORD');
+  await screen.findByText(t('BANK_PASSWORD_MAY_BE_CHANGED'));
+  await press('GOT_IT');
   await press('RESET_PASSWORD');
   await isAt('Tabs');
   const codes = backend.requests(path).map(({ body }) => (body as { trackingCode: string }).trackingCode);
-  expect(new Set(codes).size).toBe(2);
+  expect(new Set(codes).size).toBe(3);
   for (const code of codes) expect(code).toMatch(/^user-maryam[\da-f]{32}$/);
 });
 
@@ -248,6 +253,8 @@ test('the bank’s rules for user names and passwords', () => {
   expect([...passwords, `Ab1+${'x'.repeat(17)}`].filter(isBankPassword)).toEqual(['Abcdef1+', 'Abcdef1,']);
   expect(defaultBankUsername('_Ab.c@x', 'hash:0081234562')).toBe('ab0081234562');
   expect(defaultBankUsername('', 'hash')).toBe('');
+  // Nobody has chosen the address that an account without one gets.
+  expect(defaultBankUsername(`a1b2@${settings.placeholderEmailDomain}`, 'hash:0081234562')).toBe('0081234562');
 });
 
 test('jobs are found by their code, and by their name however it is typed', () => {

@@ -92,6 +92,10 @@ export const signInTexts = {
     en: 'You can still open the other accounts with their email.',
     fa: 'حساب‌های دیگر همچنان با ایمیلشان باز می‌شوند.',
   },
+  CHOICE_MAY_BE_MADE: {
+    en: 'There was no answer, but your choice may already count. Press “Continue” again, or go back and sign in with your number once more.',
+    fa: 'پاسخی نرسید، اما شاید انتخاب شما ثبت شده باشد. دوباره «ادامه» را بزنید، یا برگردید و از نو با شماره موبایل وارد شوید.',
+  },
   WEB_MOBILE_RECONCILE_NUMBER_LABEL: { en: 'Mobile number', fa: 'شماره موبایل' },
   BUSINESSES: { en: 'Businesses', fa: 'کسب‌وکارها' },
 

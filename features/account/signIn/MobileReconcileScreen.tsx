@@ -3,6 +3,7 @@ import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
 import { useNavigation, useRoute, type RouteProp } from '@react-navigation/native';
 import { reconcileMobilePrimary } from '@/api/account';
+import { sendOrLook } from '@/core/request/sendOrLook';
 import { getDeviceInfoWithId } from '@/core/stores/device';
 import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
@@ -13,6 +14,7 @@ import { AppIcon } from '@/ui/icons/AppIcon';
 import { leftToRightText } from '@/ui/look/leftToRight';
 import { Palette } from '@/ui/look/Palette';
 import { AppText } from '@/ui/text/AppText';
+import { ToastItAlert } from '@/ui/toasts/toasts';
 import { useBusy } from '@/ui/waiting/useBusy';
 import type { StackNavigation } from '@/ui/pages/pageNavigation';
 import { CandidateCard } from './CandidateCard';
@@ -39,12 +41,28 @@ export default observer(function MobileReconcileScreen() {
   const { signIn, isAccepted, goOn } = useSignIn();
   const { isBusy, run } = useBusy();
 
+  /** The answer got lost, so the number may belong to the chosen account by now. */
+  const [isPerhapsMade, setIsPerhapsMade] = useState(false);
+
   const handleConfirm = () =>
-    run(async () => {
+    run(async (isHere) => {
       if (isAccepted()) return goOn();
-      const reply = await reconcileMobilePrimary(reconcileSessionId, selectedId, await getDeviceInfoWithId());
-      return signIn(reply, 'mobile_reconcile');
+      const device = await getDeviceInfoWithId();
+      const send = () => reconcileMobilePrimary(reconcileSessionId, selectedId, device);
+      // The same choice counts once, however often it is sent, and its answer signs in.
+      const reply = await sendOrLook(send, send, ({ data }) => data && { data });
+      if (reply?.message !== 'MAY_HAVE_BEEN_SAVED') return signIn(reply, 'mobile_reconcile');
+      setIsPerhapsMade(true);
+      if (isHere()) ToastItAlert(t('CHOICE_MAY_BE_MADE'));
+      return false;
     });
+
+  const select = (userId: string) => {
+    // Once made, the choice stands, though the account's data may still have to be loaded.
+    if (isAccepted()) return;
+    if (isPerhapsMade) ToastItAlert(t('CHOICE_MAY_BE_MADE'));
+    else setSelectedId(userId);
+  };
 
   return (
     <SignInFrame
@@ -88,10 +106,7 @@ export default observer(function MobileReconcileScreen() {
             key={candidate.userId}
             candidate={candidate}
             isSelected={candidate.userId === selectedId}
-            onPress={() => {
-              // Once made, the choice stands, though the account's data may still have to be loaded.
-              if (!isAccepted()) setSelectedId(candidate.userId);
-            }}
+            onPress={() => select(candidate.userId)}
           />
         ))}
       </View>

@@ -177,6 +177,14 @@ test('several accounts with one number: the user chooses, or goes back to the nu
   const [, second] = await screen.findAllByRole('radio');
   expect(userAccountStore.token).toBe('');
   await userEvent.click(second);
+  // The choice counts, though no answer came: it can't be another one any more.
+  const path = '/auth/reconcile-mobile-primary';
+  backend.failNext({ path, breaks: 'after' });
+  backend.failNext({ path, breaks: 'before' });
+  await press(t('ENTER'));
+  await waitFor(() => expect(lastToast()).toBe(t('CHOICE_MAY_BE_MADE')));
+  await userEvent.click(screen.getAllByRole('radio')[0]);
+  backend.failNext({ path, breaks: 'after' });
   await press(t('ENTER'));
   await waitFor(() => expect(setIsLoggedIn).toHaveBeenCalledWith(true));
   expect(userAccountStore.id).toBe('user-hossein-work');

@@ -33,6 +33,7 @@ export default observer(function ResetInternetBankPasswordScreen() {
   const { password, confirmPassword } = form;
   const { isBusy, order } = useBankOrder({
     subject: { title: t('RESET_PASSWORD'), rows: [{ label: t('BANK_USERNAME'), value: username, isNumber: true }] },
+    advice: 'BANK_PASSWORD_MAY_BE_CHANGED',
   });
 
   const handleReset = () => {

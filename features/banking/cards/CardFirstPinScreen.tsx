@@ -26,7 +26,11 @@ export default observer(function CardFirstPinScreen() {
   const { form, field } = usePinForm();
   const isActivation = cardStatus === 'BLOCKED';
   const title = t(isActivation ? 'ACTIVATE_CARD' : 'CHANGE_FIRST_PIN');
-  const { isBusy, order } = useBankOrder({ subject: cardSubject(title, pan), keepsAccount: cardStatus === 'OK' });
+  const { isBusy, order } = useBankOrder({
+    subject: cardSubject(title, pan),
+    keepsAccount: cardStatus === 'OK',
+    advice: 'FIRST_PIN_MAY_BE_CHANGED',
+  });
   const { notice, showNotice } = useOrderNotice(title, t('CARD_ACTIVATION_REGISTERED'));
   const isReady = Boolean(pan) && canSetFirstPin(form);
 
