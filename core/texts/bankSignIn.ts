@@ -50,6 +50,10 @@ export const bankSignInTexts = {
     en: 'More than one bank account is connected to this business. Disconnect them, then connect the one you need.',
     fa: 'بیش از یک حساب بانکی به این کسب‌وکار متصل است. همه را قطع کنید و سپس حساب مورد نظر را متصل کنید.',
   },
+  BANK_ACCOUNT_DISCONNECTED: {
+    en: 'This bank account isn’t connected to the business any more.',
+    fa: 'این حساب بانکی دیگر به کسب‌وکار متصل نیست.',
+  },
   DISCONNECT_ALL_BANK_ACCOUNTS: { en: 'Disconnect all bank accounts', fa: 'قطع اتصال همه حساب‌های بانکی' },
   BANKING_COMING_SOON: { en: 'Banking is coming soon', fa: 'بانکداری به‌زودی' },
   BANKING_COMING_SOON_DESCRIPTION: {

@@ -1,3 +1,5 @@
+import { readableEmail } from '@/features/account/shared/contact';
+
 /** What the internet bank takes as a user name. */
 export const isBankUsername = (text: string) => /^[0-9a-z][0-9a-z_.-]{4,19}$/.test(text);
 
@@ -26,7 +28,7 @@ export function passwordMistake({ password, confirmPassword }: BankPasswordForm)
 export const nationalCodeOf = (signatureInfo: string) => signatureInfo.split(':')[1] ?? '';
 
 export const defaultBankUsername = (email: string, signatureInfo: string) =>
-  email
+  readableEmail(email)
     .replaceAll(/[^a-z\d]/gi, '')
     .slice(0, 2)
     .toLowerCase() + nationalCodeOf(signatureInfo);

@@ -3,6 +3,7 @@ import { View } from 'react-native';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { BankContext } from '@/session/BankContext';
 import { EmptyList } from '@/ui/lists/EmptyList';
+import { cardItems } from './accountItems';
 import { RecentStatement } from './RecentStatement';
 import { CardCarousel } from './slides/CardCarousel';
 import { DepositCarousel } from './slides/DepositCarousel';
@@ -16,13 +17,14 @@ interface AccountSlidesProps {
 /** Deposits or cards, and below them what happened lately on the deposit in front. */
 export function AccountSlides({ shows, isOwner }: AccountSlidesProps) {
   const { t } = useTranslation();
-  const { selectedAccountDeposits, selectedAccountCards } = useContext(BankContext);
+  const { selectedAccountDeposits, selectedAccountCards, allCards } = useContext(BankContext);
   const [depositNumber, setSelectedDepositNumber] = useState<string>();
-  const isEmpty = shows === 'DEPOSITS' && selectedAccountDeposits.length === 0;
-  if (isEmpty) {
+  const items =
+    shows === 'DEPOSITS' ? selectedAccountDeposits : cardItems(selectedAccountCards, selectedAccountDeposits, allCards);
+  if (items.length === 0) {
     return (
       <View style={{ alignItems: 'center', paddingVertical: 48 }}>
-        <EmptyList title={t('nothingToShow')} />
+        <EmptyList title={t(shows === 'DEPOSITS' ? 'nothingToShow' : 'YOU_HAVE_NO_ACTIVE_CARD')} />
       </View>
     );
   }

@@ -148,6 +148,21 @@ test('no old balance stands where the deposits couldn’t be loaded', async () =
   await screen.findAllByText('6299 4100 0000 0016', { exact: false });
 });
 
+test('an account without cards says so', async () => {
+  const noCards = { success: true, data: { result: { cardBeans: [] } } };
+  const depositBeans = [{ depositNumber: current, referenceCif: '1034567', balance: 5, availableBalance: 5 }];
+  backend.failNext({
+    path: '/neobank/deposits',
+    status: 200,
+    body: { success: true, data: { result: { depositBeans } } },
+  });
+  backend.failNext({ path: '/neobank/cards', status: 200, body: noCards });
+  await openBank();
+  await press('CARDS');
+  await screen.findByText(t('YOU_HAVE_NO_ACTIVE_CARD'));
+  expect(screen.queryByText(new RegExp(t('NO_RECENT_TRANSACTION_FOUND')))).toBeNull();
+});
+
 describe('an owner who signs in as another customer', () => {
   test('is asked, and changes nothing by leaving', async () => {
     await openBank({ nationalCode: rezasCode });

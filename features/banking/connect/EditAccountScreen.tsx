@@ -37,9 +37,11 @@ export default observer(function EditAccountScreen() {
       const { _id } = selectedBankDetailsObj;
       if (!_id || chosen.length === 0) return;
       const isSame = bankMoment();
-      const newest = (await fetchUserBanks())?.find((account) => account._id === _id);
+      const accounts = await fetchUserBanks();
+      const newest = accounts?.find((account) => account._id === _id);
       if (!newest) {
-        ToastItAlert(t('problem'));
+        ToastItAlert(t(accounts ? 'BANK_ACCOUNT_DISCONNECTED' : 'problem'));
+        if (accounts && isHere()) navigation.goBack();
         return;
       }
       const accountDepositNumbers = layChoice(newest.accountDepositNumbers, loaded, chosen);

@@ -4,7 +4,11 @@ import { runInAction } from 'mobx';
 import { getDeposits } from '@/api/bankDeposits';
 import { openDeposit } from '@/api/bankServices';
 import { getOauthUrl, oauthGetToken } from '@/api/bankSignIn';
-import { getBusinessUserBanks, updateBusinessUserBankAccount } from '@/api/businessBankAccounts';
+import {
+  disbaleBusinessUserBankAccount,
+  getBusinessUserBanks,
+  updateBusinessUserBankAccount,
+} from '@/api/businessBankAccounts';
 import type { OnboardingRequest } from '@/api/onboarding';
 import { flagStore } from '@/core/flags';
 import { businessStore } from '@/core/stores/business';
@@ -13,7 +17,7 @@ import { t } from '@/core/translations/LanguageProvider';
 import { fetchUserBanks } from '@/features/banking/shared/connection/fetchUserBanks';
 import { bankSession } from '@/session/bankSession';
 import { container, currentRoute, openArea, openTab } from '@/testing/openArea';
-import { passBankLogin } from '@/testing/passBankLogin';
+import { passBankLogin, signInAtBank } from '@/testing/passBankLogin';
 import { signIn, testBackend } from '@/testing/testSession';
 import { toastStore } from '@/ui/toasts/toasts';
 import { SingleBankingStartScreen } from './SingleBankingStartScreen';
@@ -64,6 +68,17 @@ test('the owner changes which deposits the business shows, and one opened since 
   const [{ accountDepositNumbers }] = (await getBusinessUserBanks(shop))!.itemInfo!;
   expect(accountDepositNumbers).toEqual([...left, added, opened?.data?.result]);
   expect(businessStore.selectedBankDetailsObj.accountDepositNumbers).toEqual(accountDepositNumbers);
+});
+
+test('who updates an account that another phone has disconnected hears so', async () => {
+  await signInAtBank();
+  await fetchUserBanks();
+  openArea('BankingStack', { screen: 'EditAccountScreen' });
+  await screen.findByRole('checkbox', { name: /110-810-1034567-1/ });
+  await disbaleBusinessUserBankAccount(businessStore.selectedBankDetailsObj._id!);
+  await press('UPDATE');
+  await waitFor(() => expect(toasts()).toEqual([t('BANK_ACCOUNT_DISCONNECTED')]));
+  expect(currentRoute()).toBe('Tabs');
 });
 
 const rejected = { submit_signature: { rejectReasons: ['blurred'] } };
