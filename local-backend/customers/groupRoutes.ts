@@ -1,6 +1,6 @@
 import type * as api from '@/api/customers';
 import { rowOf, rowsOf, type Business } from '@/local-backend/server/businesses';
-import { read, text } from '@/local-backend/server/input';
+import { filled, read } from '@/local-backend/server/input';
 import { newId, type Kept } from '@/local-backend/server/records';
 import { allowed, del, get, post, put, type Answers } from '@/local-backend/server/router';
 import { crmGroups, customers } from './customers';
@@ -21,14 +21,14 @@ export const groupRoutes = {
   createCRMGroup: allowed(
     'CREATE_CUSTOMER',
     post('/crmgroup/create/:companyId/', ({ business, body }) => {
-      const { title } = read(body, { title: text });
+      const { title } = read(body, { title: filled });
       return { itemInfo: { _id: crmGroups.put({ _id: newId(), companyId: business._id, title })._id } };
     }),
   ),
   updateCRMGroup: allowed(
     'CREATE_CUSTOMER',
     put('/crmgroup/update/:companyId/:groupId', ({ business, params, body }) => {
-      crmGroups.put(rowOf(business, crmGroups, params.groupId), read(body, { title: text }));
+      crmGroups.put(rowOf(business, crmGroups, params.groupId), read(body, { title: filled }));
     }),
   ),
   deleteCRMGroup: allowed(
