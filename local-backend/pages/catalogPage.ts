@@ -81,7 +81,7 @@ ${outOfStockRule === 'SOLD_OUT' && isSoldOut(item) ? `<em>${text.soldOut}</em>` 
 <style>${fontFace}body{font:16px/1.7 IranSans,Vazirmatn,Tahoma,sans-serif;margin:0;color:#242424}header{background:${catalogColor};padding:24px;
 text-align:center}header img{height:64px}main{padding:16px;max-width:960px;margin:auto}ul{display:grid;padding:0;gap:16px;
 grid-template-columns:repeat(auto-fill,minmax(150px,1fr));list-style:none}li img,li i{display:block;width:100%;
-aspect-ratio:1;object-fit:cover;border-radius:12px;background:#eee}h3{font-size:16px;margin:8px 0 0}s,b{white-space:nowrap}section img{width:100%;
+aspect-ratio:1;object-fit:cover;border-radius:12px;background:#eee}li img+img{margin-top:8px}h3{font-size:16px;margin:8px 0 0}s,b{white-space:nowrap}section img{width:100%;
 aspect-ratio:2.5;object-fit:cover;border-radius:12px}footer{white-space:pre-line}em{color:#b3261e}</style>
 <header>${logo ? picture(logo, '') : ''}<h1>${escapeHtml(catalog.name)}</h1></header>
 <main><section>${slides.join('')}</section>
