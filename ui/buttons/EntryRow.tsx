@@ -4,6 +4,7 @@ import { isRtl } from '@/core/platform/direction';
 import { preferencesStore } from '@/core/stores/preferences';
 import { AppIcon, type IconName } from '@/ui/icons/AppIcon';
 import { AppText } from '@/ui/text/AppText';
+import { newTry } from '@/ui/toasts/toasts';
 
 export interface EntryRowProps {
   icon?: IconName;
@@ -22,7 +23,7 @@ export const EntryRow = observer(function EntryRow({ icon, title, value, onPress
     <Pressable
       accessibilityRole={onPress ? 'button' : undefined}
       disabled={!onPress}
-      onPress={onPress}
+      onPress={newTry(onPress)}
       style={({ pressed }) => ({
         minHeight: 56,
         flexDirection: 'row',

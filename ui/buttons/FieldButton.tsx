@@ -4,6 +4,7 @@ import { Pressable, Text, type StyleProp, type TextStyle, type View, type ViewSt
 import { preferencesStore } from '@/core/stores/preferences';
 import { AppIcon, type IconName } from '@/ui/icons/AppIcon';
 import { AppText } from '@/ui/text/AppText';
+import { newTry } from '@/ui/toasts/toasts';
 
 interface FieldButtonProps {
   /** Already translated: what was chosen, or what there is to choose. */
@@ -36,7 +37,7 @@ export const FieldButton = observer(function FieldButton({
       ref={ref}
       accessibilityRole="button"
       accessibilityLabel={label && `${label}, ${title}`}
-      onPress={onPress}
+      onPress={newTry(onPress)}
       style={({ pressed }) => [
         {
           minHeight: 48,

@@ -1,5 +1,6 @@
 import { Pressable, type StyleProp, type ViewStyle } from 'react-native';
 import { AppIcon, type IconName } from '@/ui/icons/AppIcon';
+import { newTry } from '@/ui/toasts/toasts';
 
 interface IconButtonProps {
   icon: IconName;
@@ -34,7 +35,7 @@ export function IconButton({
       accessibilityLabel={label}
       aria-expanded={isExpanded}
       disabled={disabled}
-      onPress={onPress}
+      onPress={newTry(onPress)}
       style={({ pressed }) => [
         { width: 44, height: 44, margin: -2, alignItems: 'center', justifyContent: 'center' },
         (pressed || disabled) && { opacity: 0.3 },

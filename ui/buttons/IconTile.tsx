@@ -2,6 +2,7 @@ import { Pressable, type StyleProp, type TextStyle, type ViewStyle } from 'react
 import { AppIcon, type IconName } from '@/ui/icons/AppIcon';
 import { Badge } from '@/ui/icons/Badge';
 import { AppText } from '@/ui/text/AppText';
+import { newTry } from '@/ui/toasts/toasts';
 
 interface IconTileProps {
   icon: IconName;
@@ -33,7 +34,7 @@ export function IconTile({
   return (
     <Pressable
       accessibilityRole="button"
-      onPress={onPress}
+      onPress={newTry(onPress)}
       style={({ pressed }) => [{ alignItems: 'center', gap: 8, opacity: pressed ? 0.3 : 1 }, style]}
     >
       <Badge size={badgeSize} fill={fill}>

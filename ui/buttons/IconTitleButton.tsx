@@ -3,6 +3,7 @@ import { Pressable, type StyleProp, type ViewStyle } from 'react-native';
 import { preferencesStore } from '@/core/stores/preferences';
 import { AppIcon, type IconName } from '@/ui/icons/AppIcon';
 import { AppText } from '@/ui/text/AppText';
+import { newTry } from '@/ui/toasts/toasts';
 
 interface IconTitleButtonProps {
   icon: IconName;
@@ -31,7 +32,7 @@ export const IconTitleButton = observer(function IconTitleButton({
     <Pressable
       accessibilityRole="button"
       disabled={disabled}
-      onPress={onPress}
+      onPress={newTry(onPress)}
       style={({ pressed }) => [
         {
           width: '100%',

@@ -1,7 +1,7 @@
 import { Keyboard, StyleSheet, TouchableOpacity, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 import { AppText } from '@/ui/text/AppText';
 import { FittedText } from '@/ui/text/FittedText';
-import { removeLooseErrors } from '@/ui/toasts/toasts';
+import { newTry } from '@/ui/toasts/toasts';
 import { Spinner } from '@/ui/waiting/Spinner';
 
 export interface TitleButtonProps {
@@ -44,7 +44,6 @@ export function TitleButton({
   const isOff = deactive || isLoading || !onPress;
   const press = () => {
     Keyboard.dismiss();
-    removeLooseErrors();
     onPress?.();
   };
   const Title = look.isFitted ? FittedText : AppText;
@@ -55,7 +54,7 @@ export function TitleButton({
       accessibilityState={{ disabled: isOff, busy: isLoading }}
       activeOpacity={0.3}
       disabled={isOff}
-      onPress={press}
+      onPress={newTry(press)}
       style={[
         { minWidth: 44, minHeight: 44, alignItems: 'center', justifyContent: 'center' },
         look.box,

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { observer } from 'mobx-react-lite';
 import { Pressable } from 'react-native';
 import { preferencesStore } from '@/core/stores/preferences';
+import { newTry } from '@/ui/toasts/toasts';
 
 interface OptionTileProps {
   isChosen: boolean;
@@ -20,7 +21,7 @@ export const OptionTile = observer(function OptionTile({ isChosen, isOff, onPres
       aria-checked={isChosen}
       aria-disabled={isOff}
       disabled={!onPress}
-      onPress={onPress}
+      onPress={newTry(onPress)}
       style={({ pressed }) => ({
         minHeight: 48,
         justifyContent: 'center',

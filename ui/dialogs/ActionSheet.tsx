@@ -8,6 +8,7 @@ import { Heading } from '@/ui/text/Heading';
 import { Loading } from '@/ui/waiting/Loading';
 import { Skeleton } from '@/ui/waiting/Skeleton';
 import { BottomSheetModal } from './BottomSheetModal';
+import { newTry } from '@/ui/toasts/toasts';
 
 export interface SheetAction {
   /** Already translated. */
@@ -96,7 +97,7 @@ export const ActionSheet = observer(function ActionSheet({
                 accessibilityLabel={action.label}
                 accessibilityState={{ disabled: isBusy || action.isBusy, busy: action.isBusy }}
                 disabled={isBusy || action.isBusy}
-                onPress={() => act(action)}
+                onPress={newTry(() => act(action))}
                 style={({ pressed }) => [row, pressed && { opacity: 0.3 }]}
               >
                 {action.isBusy ? <Loading small /> : <ActionFace {...action} colour={errorRed} />}

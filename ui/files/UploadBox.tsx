@@ -6,7 +6,7 @@ import { useTranslation } from '@/core/translations/LanguageProvider';
 import { AppIcon } from '@/ui/icons/AppIcon';
 import { Picture } from '@/ui/look/Picture';
 import { AppText } from '@/ui/text/AppText';
-import { removeLooseErrors } from '@/ui/toasts/toasts';
+import { newTry } from '@/ui/toasts/toasts';
 
 interface UploadBoxProps {
   /** Already translated. */
@@ -46,10 +46,7 @@ export const UploadBox = observer(function UploadBox({
         accessibilityRole="button"
         accessibilityLabel={content ? undefined : title}
         disabled={disabled}
-        onPress={() => {
-          removeLooseErrors();
-          onPress();
-        }}
+        onPress={newTry(onPress)}
         style={({ pressed }) => pressed && { opacity: 0.6 }}
       >
         <View

@@ -1,6 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react';
 import { useState } from 'react';
 import { userAccountStore } from '@/core/stores/userAccount';
+import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { PortalHost } from '@/ui/look/Portal';
 import { InlineToast } from './InlineToast';
 import { ToastHost } from './ToastHost';
@@ -60,6 +61,18 @@ test('a failure told again stands there once, and stays as long as a new one', (
   expect(shown()).toEqual(['same']);
   wait(700);
   expect(shown()).toEqual([]);
+});
+
+test('the next press takes away what was told before anything was sent, but not what happened by itself', () => {
+  renderApp();
+  render(<PrimaryButton title="save" onPress={() => ToastItAlert('enter a price')} />);
+  act(() => {
+    toastStore.updateMessages('removed from the team', 'alert');
+    ToastItAlert('enter a name');
+  });
+  fireEvent.click(screen.getByRole('button'));
+  expect(shown()).toEqual(['removed from the team', 'enter a price']);
+  wait(5600);
 });
 
 test('a window that opens takes the toasts over without starting them anew', () => {

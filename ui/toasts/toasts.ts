@@ -47,11 +47,18 @@ export class ObservableToastStore {
 
 export const toastStore = new ObservableToastStore();
 
-/** Takes the errors away that belong to no try: whatever the user presses next answers them. */
-export function removeLooseErrors(): void {
+function removeLooseErrors(): void {
   looseErrors.forEach((id) => toastStore.removeToast(id));
   looseErrors = [];
 }
+
+/** What a press does, after it has taken away the errors that belong to no try: the user answers them by it. */
+export const newTry = <Given extends unknown[]>(press: ((...given: Given) => void) | undefined) =>
+  press &&
+  ((...given: Given) => {
+    removeLooseErrors();
+    press(...given);
+  });
 
 /**
  * Notes the errors that are shown from now on. Call the result when the try is over: it gives a function that removes

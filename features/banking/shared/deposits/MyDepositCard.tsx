@@ -11,6 +11,7 @@ import { leftToRightText } from '@/ui/look/leftToRight';
 import { Palette } from '@/ui/look/Palette';
 import { Picture } from '@/ui/look/Picture';
 import { AppText } from '@/ui/text/AppText';
+import { newTry } from '@/ui/toasts/toasts';
 
 type Balance = 'balance' | 'availableBalance';
 
@@ -54,7 +55,7 @@ export const MyDepositCard = observer(function MyDepositCard({
       accessibilityRole={isOneOfSeveral ? 'checkbox' : 'radio'}
       aria-checked={isChosen}
       aria-disabled={isUnavailable}
-      onPress={onPress}
+      onPress={newTry(onPress)}
       style={({ pressed }) => ({
         gap: 12,
         padding: 16,
