@@ -1,8 +1,9 @@
 import { act, screen, waitFor } from '@testing-library/react';
 import userEvent from '@testing-library/user-event';
 import { updateUserPreferences } from '@/api/account';
-import { createCompany, getCompanyDetails } from '@/api/company';
+import { acceptBusinessInvite, createCompany, getCompanyDetails } from '@/api/company';
 import { businessStore } from '@/core/stores/business';
+import { userAccountStore } from '@/core/stores/userAccount';
 import { t } from '@/core/translations/LanguageProvider';
 import { newBusiness } from '@/features/business/create/createBusiness';
 import { invitations } from '@/local-backend/staff';
@@ -115,6 +116,14 @@ test('whoever was invited since the start is offered to join, not to make a busi
   invitations.put({ _id: 'late', ...from, ...to });
   openArea('BusinessStack');
   expect(await screen.findByLabelText(t('accept'))).toBeTruthy();
+});
+
+test('whoever has accepted an invitation on another device finds the business here', async () => {
+  backend.reset();
+  await signIn('ali@pelora.example');
+  await acceptBusinessInvite(userAccountStore.businessInviteList[0]._id);
+  openArea('BusinessStack');
+  expect(await screen.findByText(t('BUSINESS_INFORMATION'))).toBeTruthy();
 });
 
 test('an accepted invitation opens its business; the other one can be refused', async () => {

@@ -39,8 +39,13 @@ export async function reloadLists(): Promise<boolean> {
   return Boolean(companies?.success && companies.items);
 }
 
+/** An invitation that is gone may have led into a business, of which a user without one doesn't know yet. */
 export async function reloadInvitations(): Promise<void> {
-  storeInvitations(await getBusinessInviteList());
+  const known = userAccountStore.businessInviteList;
+  const reply = await getBusinessInviteList();
+  const isOneGone = reply?.success && known.some(({ _id }) => !reply.itemInfo?.some((other) => other._id === _id));
+  if (isOneGone && businessStore.businessData.length === 0) await reloadBusinesses();
+  else storeInvitations(reply);
 }
 
 function storeInvitations(reply: Awaited<ReturnType<typeof getBusinessInviteList>>) {
