@@ -63,7 +63,6 @@ export const sharedTexts = {
   details: { en: 'Details', fa: 'جزئیات' },
   DETAILS: { en: 'Details', fa: 'جزئیات' },
   number: { en: 'Number', fa: 'شماره' },
-  clear: { en: 'Clear', fa: 'پاک کردن' },
   DRAFT: { en: 'Draft', fa: 'پیش‌نویس' },
   CHOOSE_ACCOUNT: { en: 'Choose an account', fa: 'انتخاب حساب' },
   addNewClient: { en: 'New person', fa: 'افزودن شخص جدید' },

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 import { preferencesStore } from '@/core/stores/preferences';
 import { t } from '@/core/translations/LanguageProvider';
+import { ClearButton } from '@/ui/fields/ClearButton';
 import { focusColour } from '@/ui/fields/fieldColours';
 import { FloatingLabel } from '@/ui/fields/FloatingLabel';
 import { memoField } from '@/ui/fields/memoField';
@@ -21,6 +22,8 @@ interface SelectFieldProps {
   defaultValue?: string;
   /** Gets the item itself, not the text it is shown as. */
   handleSelect?: (item: string, index: number) => void;
+  /** Takes the choice away, for fields that may stay empty: a cross then stands in the place of the arrow. */
+  onClear?: () => void;
   /** Already translated. */
   selectorTitle?: string;
   required?: boolean;
@@ -51,6 +54,7 @@ export const SelectField = memoField(function SelectField({
   defaultValueByIndex,
   defaultValue,
   handleSelect,
+  onClear,
   selectorTitle,
   required,
   helperText,
@@ -71,6 +75,7 @@ export const SelectField = memoField(function SelectField({
 }: SelectFieldProps) {
   const { isDarkmode, NEWCOLORS } = preferencesStore;
   const [selected, choose] = useSelection(items, defaultValueByIndex, defaultValue);
+  const hasCross = Boolean(selected?.item && onClear);
   if (disabled) {
     return <ReadOnlyRow title={selectorTitle} value={t(defaultValue || selected?.item) ?? ''} style={containerStyle} />;
   }
@@ -111,7 +116,7 @@ export const SelectField = memoField(function SelectField({
               <FittedText style={[{ flex: 1, fontSize: 14 }, textAlign && { textAlign }]}>
                 {selected && renderValue(selected)}
               </FittedText>
-              <AppIcon name={isOpen ? 'chevron-up' : 'chevron-down'} size={iconSize} />
+              {hasCross ? null : <AppIcon name={isOpen ? 'chevron-up' : 'chevron-down'} size={iconSize} />}
             </View>
           )
         }
@@ -143,6 +148,7 @@ export const SelectField = memoField(function SelectField({
           )
         }
       />
+      {hasCross && onClear ? <ClearButton title={selectorTitle} onPress={onClear} /> : null}
       {selectorTitle ? (
         <FloatingLabel
           text={selectorTitle}

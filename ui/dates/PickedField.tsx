@@ -2,8 +2,7 @@ import type { ReactNode } from 'react';
 import { observer } from 'mobx-react-lite';
 import { Pressable, View, type StyleProp, type ViewStyle } from 'react-native';
 import { preferencesStore } from '@/core/stores/preferences';
-import { t } from '@/core/translations/LanguageProvider';
-import { IconButton } from '@/ui/buttons/IconButton';
+import { ClearButton } from '@/ui/fields/ClearButton';
 import { FloatingLabel } from '@/ui/fields/FloatingLabel';
 import { AppIcon, type IconName } from '@/ui/icons/AppIcon';
 import { AppText } from '@/ui/text/AppText';
@@ -65,15 +64,7 @@ export const PickedField = observer(function PickedField({
         <AppText style={{ fontSize: 12 }}>{value}</AppText>
         {hasCross ? null : <AppIcon name={icon} size={22} />}
       </Pressable>
-      {hasCross && onClear ? (
-        <IconButton
-          icon="close"
-          size={14}
-          label={`${t('clear')} ${title}`}
-          onPress={onClear}
-          style={{ position: 'absolute', top: 4, end: 8 }}
-        />
-      ) : null}
+      {hasCross && onClear ? <ClearButton title={title} onPress={onClear} /> : null}
       <FloatingLabel
         text={title}
         required={required}

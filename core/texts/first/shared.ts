@@ -15,6 +15,7 @@ export const firstSharedTexts = {
   APPLY: { en: 'Confirm', fa: 'تایید' },
   edit: { en: 'Edit', fa: 'ویرایش' },
   delete: { en: 'Delete', fa: 'حذف' },
+  clear: { en: 'Clear', fa: 'پاک کردن' },
   search: { en: 'Search', fa: 'جست‌وجو' },
   filter: { en: 'Filter', fa: 'فیلتر' },
   mobile: { en: 'Mobile', fa: 'موبایل' },

@@ -74,6 +74,7 @@ export const ContactInformationCard = observer(function ContactInformationCard({
               items={salutations}
               defaultValueByIndex={salutations.indexOf(salutation ?? '')}
               handleSelect={(code) => updateFormState({ salutation: code })}
+              onClear={() => updateFormState({ salutation: '' })}
               containerStyle={{ width: undefined, flex: 1 }}
             />
             <FloatingLabelInput widthPercentage={55} placeholder={t('firstName')} {...field('firstName')} />

@@ -68,6 +68,7 @@ export const ItemCategorySection = observer(function ItemCategorySection({
             handleSelect={(title) =>
               title === itemCategory || updateFormState({ itemCategory: title, itemSubCategory: '' })
             }
+            onClear={() => updateFormState({ itemCategory: '', itemSubCategory: '' })}
             createTitle={t('CREATE_CATEGORY')}
             handleCreate={() => setDialog('category')}
           />
@@ -77,6 +78,7 @@ export const ItemCategorySection = observer(function ItemCategorySection({
               items={subCategories}
               defaultValueByIndex={subCategories.indexOf(itemSubCategory)}
               handleSelect={(title) => updateFormState({ itemSubCategory: title })}
+              onClear={() => updateFormState({ itemSubCategory: '' })}
               // Only the business's own categories can get subcategories.
               createTitle={selectedCat?.editable ? t('CREATE_SUBCATEGORY') : undefined}
               handleCreate={() => setDialog('subcategory')}

@@ -28,6 +28,7 @@ export const UnitField = observer(function UnitField({ unit, customUnit, updateF
         handleSelect={(_, index) =>
           updateFormState({ unit: codes[index], customUnit: codes[index] === CUSTOM_UNIT ? customUnit : '' })
         }
+        onClear={() => updateFormState({ unit: '', customUnit: '' })}
       />
       {unit === CUSTOM_UNIT ? (
         <FloatingLabelInput

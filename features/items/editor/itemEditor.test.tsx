@@ -256,3 +256,15 @@ test('from the catalogue, only what was changed is written, and a picture that c
   ]);
   expect(currentRoute()).toBe('Tabs');
 });
+
+test('an item can lose its unit and its category again', async () => {
+  const item = await find('شربت کارامل');
+  expect([item.unit, item.itemCategory]).toEqual([expect.stringMatching(/./), expect.stringMatching(/./)]);
+  await open({ item });
+  await press(`${t('clear')} ${t('UNIT_OF_MEASUREMENT')}`);
+  await press(t('category'));
+  await press(`${t('clear')} ${t('category')}`);
+  await press(t('save'));
+  await told('saved');
+  expect(await find('شربت کارامل')).toMatchObject({ unit: '', itemCategory: '', itemSubCategory: '' });
+});

@@ -7,6 +7,7 @@ interface TimeFieldProps {
   title: string;
   /** As in "18:30", or empty. */
   value: string;
+  /** Also gets the empty text, when the time is taken away. */
   onTimePicked: (time: string) => void;
   required?: boolean;
   deactive?: boolean;
@@ -24,6 +25,7 @@ export function TimeField({ onTimePicked, onPress, ...field }: TimeFieldProps) {
     <PickedField
       {...field}
       icon="clock"
+      onClear={field.required ? undefined : () => onTimePicked('')}
       onPress={() => {
         onPress?.();
         setIsOpen(true);

@@ -1,14 +1,17 @@
-import { act, screen, waitFor } from '@testing-library/react';
+import { act, render, screen, waitFor } from '@testing-library/react';
 import userEvent from '@testing-library/user-event';
 import { getTerminalPaymentLinks, type PaymentLink } from '@/api/gateway';
 import { userAccountStore } from '@/core/stores/userAccount';
-import { t } from '@/core/translations/LanguageProvider';
+import { LanguageContext, t } from '@/core/translations/LanguageProvider';
 import { loadTerminals } from '@/features/gateway/terminals/selectedTerminal';
 import { links } from '@/local-backend/gateway/payments';
 import { press } from '@/testing/hand';
 import { container, currentRoute, openArea } from '@/testing/openArea';
+import { testLanguage } from '@/testing/testLanguage';
 import { ownersBackend } from '@/testing/testSession';
 import { toastStore } from '@/ui/toasts/toasts';
+import { EventFields } from './EventFields';
+import { newEvent } from './eventRules';
 import { linesOfItems, totalsOfLines } from './itemLines';
 import { changedLinkBody, detailsOf, linkAmountProblem, type LinkForm } from './linkRules';
 import { askedOf, payerFormRows } from './payerForm';
@@ -95,6 +98,16 @@ const fill = async (name: RegExp, text: string) => {
   await userEvent.type(field, text);
 };
 const startingWith = (text: string) => new RegExp(`^${text}`);
+
+test('an event can lose its hours again', async () => {
+  const event = { ...newEvent, startTime: '18:30', endTime: '20:00' };
+  const setEventDetail = jest.fn();
+  render(<EventFields eventDetail={event} setEventDetail={setEventDetail} />, {
+    wrapper: ({ children }) => <LanguageContext value={testLanguage}>{children}</LanguageContext>,
+  });
+  await press(`${t('clear')} ${t('START_TIME')}`);
+  expect(setEventDetail).toHaveBeenCalledWith({ ...event, startTime: '' });
+});
 
 test('a new link whose answer got lost exists once, and is shown to be shared', async () => {
   const old = links.find(({ enabled, title }) => !enabled && title.includes('یلدا'))!;
