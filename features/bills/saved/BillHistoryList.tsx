@@ -4,6 +4,7 @@ import { View } from 'react-native';
 import { getBillHistory, HISTORY_PAGE, type BillPaymentDetail } from '@/api/bills';
 import { businessStore } from '@/core/stores/business';
 import { useTranslation } from '@/core/translations/LanguageProvider';
+import { useBalances } from '@/features/banking/shared/deposits/useBalances';
 import { BankDateText } from '@/features/banking/shared/statements/BankDateText';
 import { bankReadRules } from '@/features/banking/shared/connection/bankQuery';
 import { RowFrame } from '@/features/banking/shared/statements/StatementRow';
@@ -16,6 +17,7 @@ import { SelectField } from '@/ui/choices/SelectField';
 import { convertBankDateToMiliseconds } from '@/ui/dates/bankDates';
 import { EmptyList } from '@/ui/lists/EmptyList';
 import { noItemsPicture } from '@/ui/lists/noItemsPicture';
+import { RetryRow } from '@/ui/lists/RetryRow';
 import { usePagedList } from '@/ui/lists/usePagedList';
 import { CollapsibleFlatList } from '@/ui/tabs/CollapsibleFlatList';
 import { AppText } from '@/ui/text/AppText';
@@ -40,6 +42,7 @@ const placeholder = <Skeleton width="100%" height={80} />;
 export const BillHistoryList = observer(function BillHistoryList({ billId }: { billId: string }) {
   const { t } = useTranslation();
   const [depositNumber, setDepositNumber] = useState('');
+  const deposits = useBalances();
   const isChosen = depositNumber !== '' && billId !== '';
   const { listProps } = usePagedList<BillPaymentDetail>({
     queryKey: ['bank', 'list', isChosen ? businessStore.selectedBusinessId : '', { billId, depositNumber }],
@@ -60,13 +63,16 @@ export const BillHistoryList = observer(function BillHistoryList({ billId }: { b
       {...(listProps.isLoadingMore && { ListFooterComponent: <View style={{ paddingTop: 12 }}>{placeholder}</View> })}
       onEndReachedThreshold={0.1}
       ListHeaderComponent={
-        <SelectField
-          items={bankSession.state.selectedAccountDeposits.map((deposit) => deposit.depositNumber)}
-          defaultValue={depositNumber}
-          selectorTitle={t('DEPOSIT_NUMBER')}
-          handleSelect={setDepositNumber}
-          containerStyle={{ marginTop: 8 }}
-        />
+        <View>
+          <SelectField
+            items={bankSession.state.selectedAccountDeposits.map((deposit) => deposit.depositNumber)}
+            defaultValue={depositNumber}
+            selectorTitle={t('DEPOSIT_NUMBER')}
+            handleSelect={setDepositNumber}
+            containerStyle={{ marginTop: 8 }}
+          />
+          {deposits.failure === undefined ? null : <RetryRow text={t(deposits.failure)} onRetry={deposits.retry} />}
+        </View>
       }
       emptyState={
         <View style={{ alignItems: 'center', paddingTop: 24 }}>

@@ -6,7 +6,7 @@ import { businessStore } from '@/core/stores/business';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { isPercent } from '@/ui/amounts/checks';
 import { FloatingLabelInput } from '@/ui/fields/FloatingLabelInput';
-import { ToastItAlert } from '@/ui/toasts/toasts';
+import { LoadFailed } from '@/ui/lists/LoadFailed';
 import { Loading } from '@/ui/waiting/Loading';
 import { DialogButtons } from '@/ui/dialogs/DialogButtons';
 import { DropdownLine } from '@/ui/choices/DropdownLine';
@@ -35,11 +35,16 @@ export function TaxTypesModal(dialog: SettingsDialogProps) {
   const { t } = useTranslation();
   const [form, setForm] = useState(storedTax);
   const { isSaving, save } = useSettingsSave(dialog.onModalClose);
-  const { data: taxTypes = [], isLoading } = useQuery({
+  const {
+    data: taxTypes = [],
+    isFetching,
+    isError,
+    error,
+    refetch,
+  } = useQuery({
     queryKey: ['taxTypes'],
     queryFn: async () => (await expectSuccess(getTaxTypes())).items ?? [],
     staleTime: 0,
-    meta: { onError: (error: Error) => ToastItAlert(t(error.message)) },
   });
 
   const hasError = !isComplete(form);
@@ -49,7 +54,10 @@ export function TaxTypesModal(dialog: SettingsDialogProps) {
 
   return (
     <SettingsDialog isVisible={dialog.isModalVisible} onClose={dialog.onModalClose} title={t('itemTax')}>
-      {isLoading ? <Loading height={96} /> : null}
+      {isFetching && taxTypes.length === 0 ? <Loading height={96} /> : null}
+      {isError && !isFetching && taxTypes.length === 0 ? (
+        <LoadFailed isInset failure={error.message} onRetry={() => void refetch()} />
+      ) : null}
       {taxTypes.length > 0 ? (
         <DropdownLine
           isFramed

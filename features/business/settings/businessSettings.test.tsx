@@ -189,7 +189,9 @@ test('each dialog changes its own fields', async () => {
   await isClosed();
   expect(settings().currencyformat).toBe(' ,');
 
+  backend.failNext({ path: '/company/tax-types', status: 400, body: { success: false } });
   await openRow(t('itemTax'));
+  await userEvent.click(await dialog().findByText(t('RETRY')));
   await userEvent.click(await dialog().findByText(t('PER_ITEM')));
   await userEvent.click(screen.getByText(t('OVERALL_BILL')));
   await retype(t('taxOverallBillPercent'), '109');

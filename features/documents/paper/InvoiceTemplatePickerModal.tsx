@@ -6,7 +6,7 @@ import { expectSuccess } from '@/core/request/apiRequest';
 import { preferencesStore } from '@/core/stores/preferences';
 import type { TemplateSettings } from '@/core/stores/types';
 import { useTranslation } from '@/core/translations/LanguageProvider';
-import { EmptyList } from '@/ui/lists/EmptyList';
+import { LoadFailed } from '@/ui/lists/LoadFailed';
 import { Palette } from '@/ui/look/Palette';
 import { Picture } from '@/ui/look/Picture';
 import { ModalPage } from '@/ui/pages/frames/ModalPage';
@@ -58,14 +58,18 @@ type TemplatesProps = Omit<InvoiceTemplatePickerModalProps, 'isModalVisible' | '
 
 const Templates = observer(function Templates({ selectedTemplate, setSelectedTemplate, close }: TemplatesProps) {
   const { t } = useTranslation();
-  const { data: templates = [], isFetching } = useQuery({
+  const {
+    data: templates = [],
+    isFetching,
+    refetch,
+  } = useQuery({
     queryKey: ['invoiceTemplates'],
     queryFn: async () => ((await expectSuccess(getInvoiceTemplates())).itemInfo ?? []).map(toOption),
     // Each opening asks anew.
     gcTime: 0,
   });
   if (isFetching) return <Loading />;
-  if (templates.length === 0) return <EmptyList title={t('FAILED_TO_LOAD_TEMPLATES')} />;
+  if (templates.length === 0) return <LoadFailed failure="FAILED_TO_LOAD_TEMPLATES" onRetry={() => void refetch()} />;
 
   const { border, minor } = preferencesStore.NEWCOLORS;
   return (

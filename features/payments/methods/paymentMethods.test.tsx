@@ -6,6 +6,7 @@ import { paymentGateways } from '@/local-backend/documents/payments';
 import { transaction } from '@/local-backend/server/records';
 import { button, press } from '@/testing/hand';
 import { container, currentRoute, openArea } from '@/testing/openArea';
+import { signInAtBank } from '@/testing/passBankLogin';
 import { signIn, testBackend } from '@/testing/testSession';
 import { toastStore } from '@/ui/toasts/toasts';
 import { checkPaymentMethod, toPaymentMethod, toPaymentMethodDraft } from './paymentMethodForm';
@@ -159,6 +160,16 @@ test('methods that could not be loaded are neither called missing nor added to',
   await press(t('RETRY'));
   await screen.findByText(t('CONNECT_PELORA_ACCOUNT'));
   expect(backend.requests(list)).toHaveLength(2);
+});
+
+test('the business’s deposit isn’t offered without its card because the cards were refused', async () => {
+  await open();
+  await signInAtBank();
+  backend.failNext({ path: '/neobank/cards', status: 500 });
+  await press(t('CONNECT_PELORA_ACCOUNT'));
+  await press(t('RETRY'));
+  const sheet = await screen.findByRole('dialog');
+  expect(await within(sheet).findByText(/6299/)).toBeTruthy();
 });
 
 test('others than managers only see the methods', async () => {

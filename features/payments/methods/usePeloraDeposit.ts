@@ -33,12 +33,15 @@ async function loadDeposits(): Promise<boolean> {
   return Boolean(deposits);
 }
 
-async function loadCards() {
+/** False when nobody knows whether there are any: customers would then be shown an account without its card. */
+async function loadCards(): Promise<boolean> {
   const { bankId, isAdmin } = businessStore.selectedBankDetailsObj;
-  if (!isAdmin || bankSession.state.allCards.length) return;
+  if (!isAdmin || bankSession.state.allCards.length) return true;
   const isSame = bankMoment();
   const reply = await getUserCards(bankId);
-  if (reply?.success && isSame()) bankSession.set('allCards', reply.data?.result?.cardBeans ?? []);
+  const cards = reply?.success ? reply.data?.result?.cardBeans : undefined;
+  if (cards && isSame()) bankSession.set('allCards', cards);
+  return cards !== undefined;
 }
 
 /**
@@ -50,7 +53,7 @@ export function usePeloraDeposit() {
   const [hasFailed, setHasFailed] = useState(false);
   const loading = useBusy({ isLeavable: true });
   const { handleLoginWithOauth, isHandlingOauth, signInDialogs } = useBankSignIn(async () => {
-    if (await loadDeposits()) await loadCards();
+    if (await loadDeposits()) setHasFailed(!(await loadCards()));
   });
 
   const load = useLatestCallback(() =>
@@ -64,7 +67,7 @@ export function usePeloraDeposit() {
       if (accounts.length > 1) businessStore.updateSelectedBankDetailsObj(accounts[0]);
       const hasDeposit = accounts.at(0)?.accountDepositNumbers.some(isPeloraDeposit);
       if (!hasDeposit) return;
-      if (bankSession.state.allDeposits.length || (await loadDeposits())) await loadCards();
+      if (bankSession.state.allDeposits.length || (await loadDeposits())) setHasFailed(!(await loadCards()));
       else if (businessStore.selectedBankToken || !businessStore.selectedBankDetailsObj.isAdmin) setHasFailed(true);
       else if (isHere()) {
         ToastItAlert(t('ENTER_BANK_ACCOUNT'));
