@@ -1,6 +1,7 @@
 import { useEffect } from 'react';
 import { usePreventRemove } from '@react-navigation/native';
 import { makeAutoObservable } from 'mobx';
+import { holdWindow } from '@/ui/look/Portal';
 
 /** Tells whether the screen in front can't be left for now: its ways out show that they are off. */
 export const heldScreen = makeAutoObservable({
@@ -13,12 +14,16 @@ export const heldScreen = makeAutoObservable({
   },
 });
 
-/** Keeps the user on this screen, whichever way they want to leave it. */
+/** Keeps the user on this screen, whichever way they want to leave it, and the window open that lies over it. */
 export function useHeldScreen(isHeld: boolean): void {
   usePreventRemove(isHeld, () => undefined);
   useEffect(() => {
     if (!isHeld) return undefined;
     heldScreen.add(1);
-    return () => heldScreen.add(-1);
+    const release = holdWindow();
+    return () => {
+      release();
+      heldScreen.add(-1);
+    };
   }, [isHeld]);
 }

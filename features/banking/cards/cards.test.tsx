@@ -67,7 +67,11 @@ test('a second PIN is changed with the card at hand, and is kept nowhere', async
   await press('OK');
   await screen.findByText(t('SERVER_CARD_DATA_WRONG'));
   await write('OLD_SECOND_PIN', '12345');
+  backend.failNext({ path: '/neobank/card/changepass/second', delayMs: 200 });
   await press('OK');
+  const pin = screen.getByLabelText<HTMLInputElement>(new RegExp(`^${t('OLD_SECOND_PIN')}`));
+  await userEvent.type(pin, '6');
+  expect(pin.value).not.toContain('6');
   await waitFor(() => expect(toasts()).toEqual([t('PIN_CHANGED_SUCCESSFULLY')]));
   expect(screen.queryByLabelText(new RegExp(`^${t('OLD_SECOND_PIN')}`))).toBeNull();
   expect(appQueryClient.getMutationCache().getAll()).toEqual([]);
