@@ -6,6 +6,7 @@ import { getStaffName, useStaffListWithStates } from '@/features/business/shared
 import { ChoiceField } from '@/ui/choices/ChoiceField';
 import { SelectField } from '@/ui/choices/SelectField';
 import { countDifferentKeys } from '@/ui/lists/filters';
+import { RetryRow } from '@/ui/lists/RetryRow';
 import { FilterPage } from '@/ui/pages/frames/FilterPage';
 import { DEFAULT_INVOICE_FILTERS, type InvoiceFilters } from './invoiceFilters';
 import { DocumentDateFilters } from './list/DocumentDateFilters';
@@ -42,7 +43,7 @@ export const InvoiceFilterModal = observer(function InvoiceFilterModal({
   const { t } = useTranslation();
   const [filters, setFilters] = useState<InvoiceFilters>({ ...DEFAULT_INVOICE_FILTERS, ...initial });
   const change = (changes: Partial<InvoiceFilters>) => setFilters((before) => ({ ...before, ...changes }));
-  const { staffList } = useStaffListWithStates(businessStore.selectedBusinessId);
+  const { staffList, error, refetch } = useStaffListWithStates(businessStore.selectedBusinessId);
   const issuers = staffList
     .map((member) => ({ _id: member._id, name: getStaffName(member) }))
     .filter(({ name }) => name);
@@ -64,6 +65,7 @@ export const InvoiceFilterModal = observer(function InvoiceFilterModal({
           handleSelect={(_name, index) => change({ creatorUserId: index ? issuers[index - 1]._id : '' })}
         />
       ) : null}
+      {error && !staffList.length ? <RetryRow text={t('ERROR_LOADING_STAFF')} onRetry={() => void refetch()} /> : null}
       {isPurchaseInvoice ? (
         <ChoiceField
           title={t('REVIEW_REQUIRED')}

@@ -77,8 +77,10 @@ export const ChartSourceForm = observer(function ChartSourceForm({
           <Hint>{t('FY_COA_INDUSTRY_HELPER')}</Hint>
         </>
       ) : null}
-      {source.mode === 'industry' && templates.length === 0 ? <Label>{t('NO_DATA_FOUND')}</Label> : null}
-      {modes.length === 1 ? <Hint>{t('FY_COA_NO_PREVIOUS_FY_HINT')}</Hint> : null}
+      {source.mode === 'industry' && templates.length === 0 && !chart.hasFailed ? (
+        <Label>{t('NO_DATA_FOUND')}</Label>
+      ) : null}
+      {modes.length === 1 && !chart.hasFailed ? <Hint>{t('FY_COA_NO_PREVIOUS_FY_HINT')}</Hint> : null}
       {chart.hasFailed ? <RetryRow text={t('LIST_NOT_RENEWED')} onRetry={chart.reload} /> : null}
     </View>
   );

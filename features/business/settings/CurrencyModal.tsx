@@ -8,6 +8,7 @@ import { businessStore, type Currency } from '@/core/stores/business';
 import { usualDecimalPlaces } from '@/core/stores/businessDefaults';
 import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
+import { RetryRow } from '@/ui/lists/RetryRow';
 import { AppText } from '@/ui/text/AppText';
 import { Loading } from '@/ui/waiting/Loading';
 import { ChoiceRow } from '@/ui/dialogs/ChoiceRow';
@@ -32,7 +33,7 @@ export const CurrencyModal = observer(function CurrencyModal({
 }: CurrencyModalProps) {
   const { t } = useTranslation();
   const { currencyList } = businessStore;
-  const isLoading = useCurrencyListLoad();
+  const { isFetching, isError, refetch } = useCurrencyListLoad();
   const [chosen, setChosen] = useState(() => selectedCurrency ?? businessCurrency());
   const { isSaving, save } = useSettingsSave(dialog.onModalClose, 'problemSavingCurrency');
 
@@ -72,7 +73,8 @@ export const CurrencyModal = observer(function CurrencyModal({
   }
   return (
     <SettingsDialog isVisible={dialog.isModalVisible} onClose={dialog.onModalClose} isTall title={t('currency')}>
-      {isLoading || currencyList.length === 0 ? (
+      {isError && !isFetching ? <RetryRow text={t('LIST_NOT_RENEWED')} onRetry={() => void refetch()} /> : null}
+      {isFetching || currencyList.length === 0 ? (
         <Loading />
       ) : (
         <FlatList
@@ -103,8 +105,8 @@ function businessCurrency(): Currency {
 }
 
 /** Loads the currencies if the store has only the built-in ones. After a failure these stay. */
-function useCurrencyListLoad(): boolean {
-  const { isFetching } = useQuery({
+const useCurrencyListLoad = () =>
+  useQuery({
     queryKey: ['currencies'],
     enabled: businessStore.currencyList.length < 3,
     queryFn: async () => {
@@ -116,8 +118,6 @@ function useCurrencyListLoad(): boolean {
     retry: false,
     staleTime: 0,
   });
-  return isFetching;
-}
 
 interface CurrencyRowProps extends Currency {
   selectedCurrency: Currency;

@@ -52,7 +52,9 @@ export const PaymentLinkTransactions = observer(function PaymentLinkTransactions
             />
           ))
         : null}
-      {data?.items.length === 0 && !isFetching ? <EmptyList title={t('NO_TRANSACTIONS_FOUND_FOR_THIS_LINK')} /> : null}
+      {data?.items.length === 0 && !error && !isFetching ? (
+        <EmptyList title={t('NO_TRANSACTIONS_FOUND_FOR_THIS_LINK')} />
+      ) : null}
       {isFetching ? null : (
         <Pager page={place.page} totalPages={totalPages} setPage={(page) => setPlace({ page, totalPages })} />
       )}
