@@ -1,11 +1,12 @@
-import { createContext, useContext, useLayoutEffect, type ReactNode } from 'react';
+import { createContext, useContext, useEffect, useLayoutEffect, type ReactNode } from 'react';
 import { observer } from 'mobx-react-lite';
 import { Modal, View } from 'react-native';
 import { noteFocus } from '@/core/platform/window/coveredFocus';
 import { t } from '@/core/translations/LanguageProvider';
 import { ReloadScope } from '@/ui/buttons/reloads';
 import { useCover } from '@/ui/look/covers';
-import { isWindowHeld, PortalHost, useSettling } from '@/ui/look/Portal';
+import { holdSecondPress } from '@/ui/look/heldPresses';
+import { isWindowHeld, PortalHost } from '@/ui/look/Portal';
 import { useHasBeenOpen } from './useHasBeenOpen';
 import { useScreenFocus } from './useScreenFocus';
 
@@ -47,7 +48,11 @@ export const ModalWindow = observer(function ModalWindow({
   // A page that a link opens meanwhile must not lie below it.
   const isShown = useScreenFocus() && isVisible;
   useCover(isShown);
-  useSettling(isShown);
+  useEffect(() => {
+    if (!isShown) return undefined;
+    holdSecondPress();
+    return holdSecondPress;
+  }, [isShown]);
   if (!useHasBeenOpen(isShown)) return null;
   return (
     <Modal
@@ -65,13 +70,11 @@ export const ModalWindow = observer(function ModalWindow({
        * would otherwise lead from the first control to this view and not to the last control.
        */}
       <View tabIndex={-1} style={{ position: 'absolute', outlineStyle: 'solid', outlineWidth: 0 }} />
-      <View style={{ flex: 1 }}>
-        <InsideWindow value>
-          <ReloadScope>
-            <PortalHost isModal>{children}</PortalHost>
-          </ReloadScope>
-        </InsideWindow>
-      </View>
+      <InsideWindow value>
+        <ReloadScope>
+          <PortalHost isModal>{children}</PortalHost>
+        </ReloadScope>
+      </InsideWindow>
     </Modal>
   );
 });

@@ -5,6 +5,8 @@ import type { BarcodeCameraProps } from '@/core/platform/pictures/BarcodeCamera'
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { IN_APP_CLEANUP_SCRIPT } from '@/ui/pages/frames/InAppWebPage';
 import { BarcodeScannerModal } from '@/ui/pictures/BarcodeScannerModal';
+import { holdAllPresses } from '@/ui/look/heldPresses';
+import { PortalHost } from '@/ui/look/Portal';
 import { AppText } from '@/ui/text/AppText';
 import { toastStore } from '@/ui/toasts/toasts';
 import { useBusy } from '@/ui/waiting/useBusy';
@@ -163,4 +165,32 @@ test('a window gives way to a page that opens over its screen, and is there agai
   expect(screen.queryByRole('dialog')).toBeNull();
   act(() => container.goBack());
   expect(screen.queryByRole('dialog')).not.toBeNull();
+});
+
+test('what comes under the finger takes no second press where the first one was, and after a code none at all', () => {
+  const page = (isOpen: boolean) => (
+    <PortalHost>
+      <AppText>page</AppText>
+      <ModalWindow isVisible={isOpen} animationType="none" onClose={jest.fn()}>
+        <AppText>window</AppText>
+      </ModalWindow>
+    </PortalHost>
+  );
+  /** Where the topmost window lets no press through. */
+  const held = () => {
+    const { top, height, bottom } = (screen.getByText('window').nextElementSibling as HTMLElement | null)?.style ?? {};
+    return { top, height, bottom };
+  };
+  const { rerender } = render(page(false));
+  const target = screen.getByText('page');
+  const touches = [{ identifier: 0, pageX: 100, pageY: 500, target }];
+  fireEvent.touchStart(target, { touches, changedTouches: touches });
+  rerender(page(true));
+  expect(held()).toMatchObject({ top: '452px', height: '96px' });
+  passTime(300);
+  expect(held()).toEqual({});
+  act(holdAllPresses);
+  expect(held()).toMatchObject({ top: '0px', bottom: '0px' });
+  passTime(500);
+  expect(held()).toEqual({});
 });

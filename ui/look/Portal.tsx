@@ -3,9 +3,7 @@ import { makeAutoObservable, observableShallow } from 'mobx';
 import { observer } from 'mobx-react-lite';
 import { StyleSheet, View } from 'react-native';
 import { holdKeys } from '@/core/platform/window/heldKeys';
-
-/** How long a window takes to close. */
-const SETTLING_MS = 250;
+import { notePress, PressShield } from './heldPresses';
 
 /** The open windows, the topmost last, and what is drawn above everything. */
 class Overlay {
@@ -13,8 +11,6 @@ class Overlay {
   /** The windows that stay as they are for now, each as often as it is held. */
   held: string[] = [];
   contents = new Map<string, ReactNode>();
-  isSettling = false;
-  private settling: ReturnType<typeof setTimeout> | undefined;
 
   constructor() {
     makeAutoObservable(this, { windows: observableShallow, held: observableShallow, contents: observableShallow });
@@ -36,14 +32,6 @@ class Overlay {
   }
   release(window: string) {
     this.held.splice(this.held.indexOf(window), 1);
-  }
-  settle() {
-    this.isSettling = true;
-    clearTimeout(this.settling);
-    this.settling = setTimeout(() => this.endSettling(), SETTLING_MS);
-  }
-  endSettling() {
-    this.isSettling = false;
   }
   draw(id: string, content: ReactNode) {
     this.contents.set(id, content);
@@ -85,19 +73,14 @@ export const PortalHost = observer(function PortalHost({ isModal = false, childr
   const isHeld = isModal && isFront && overlay.isFrontHeld;
   useEffect(() => (isHeld ? holdKeys() : undefined), [isHeld]);
   return (
-    <>
+    <View style={{ flex: 1 }} onStartShouldSetResponderCapture={notePress}>
       {children}
       {isHeld ? <View aria-hidden style={StyleSheet.absoluteFill} /> : null}
       {isFront && [...overlay.contents].map(([key, content]) => <Fragment key={key}>{content}</Fragment>)}
-      {overlay.isSettling ? <View aria-hidden style={StyleSheet.absoluteFill} /> : null}
-    </>
+      <PressShield />
+    </View>
   );
 });
-
-/** After a double press that closes a window, keeps the second press from reaching what lies below. */
-export function useSettling(isOpen: boolean): void {
-  useEffect(() => (isOpen ? () => overlay.settle() : undefined), [isOpen]);
-}
 
 /** Draws its children above everything else, in whichever window lies on top. */
 export function Portal({ children }: { children: ReactNode }) {

@@ -1,8 +1,9 @@
-import type { ReactNode } from 'react';
+import { useEffect, type ReactNode } from 'react';
 import { observer } from 'mobx-react-lite';
 import { StatusBar, View, type StyleProp, type ViewStyle } from 'react-native';
 import { preferencesStore } from '@/core/stores/preferences';
 import { ReloadScope } from '@/ui/buttons/reloads';
+import { holdSecondPress } from '@/ui/look/heldPresses';
 import { useInsets } from '@/ui/look/useInsets';
 
 /** A full screen inside the safe area, under a status bar with dark signs on the brand's green. */
@@ -15,6 +16,8 @@ export const ScreenFrame = observer(function ScreenFrame({
 }) {
   const { NEWCOLORS } = preferencesStore;
   const { top, bottom } = useInsets();
+  // Not every page is a route of its own, and some are loaded late.
+  useEffect(holdSecondPress, []);
   return (
     <View style={{ flex: 1, backgroundColor: NEWCOLORS.major }}>
       <StatusBar barStyle="dark-content" />

@@ -3,6 +3,7 @@ import type { OtpChallenge } from '@/api/account';
 import { startSmsReader } from '@/core/platform/smsReader';
 import type { ApiEnvelope } from '@/core/request/apiRequest';
 import { useLatestCallback } from '@/core/useLatestCallback';
+import { holdAllPresses } from '@/ui/look/heldPresses';
 import { ToastItAlert } from '@/ui/toasts/toasts';
 import { useTries } from '@/ui/toasts/useTries';
 import { useIsHere } from '@/ui/waiting/useIsHere';
@@ -69,6 +70,8 @@ export function useCodeFlow(options: CodeFlowOptions) {
     attempt(async () => {
       const answer = await options.verify(tried, current.verificationId).catch(() => undefined);
       current.isDone = answer === true;
+      // The last digit leads on by itself, while the finger may be on its way to the button.
+      if (typeof answer === 'boolean') holdAllPresses();
       if (typeof answer === 'boolean' || !isCurrent()) return;
       tell(failureText(answer));
       // A used code is worthless, so the user may ask for another one at once.

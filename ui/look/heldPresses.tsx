@@ -1,0 +1,56 @@
+import { makeAutoObservable } from 'mobx';
+import { observer } from 'mobx-react-lite';
+import { View, type GestureResponderEvent } from 'react-native';
+
+/** Longer than the pause in a double press, and than a window takes to open or to close. */
+const SETTLING_MS = 300;
+/** For a finger that was on its way to a button when the page changed by itself. */
+const REACTION_MS = 500;
+/** How far from each other the halves of a double press may be. */
+const FINGER = 48;
+
+class HeldPresses {
+  /** Where presses reach nothing: at the height of the last one, or anywhere. */
+  area?: { top: number; height?: number; bottom?: number } = undefined;
+  private pressedAt = -FINGER;
+  private end: ReturnType<typeof setTimeout> | undefined;
+
+  constructor() {
+    makeAutoObservable(this);
+  }
+  notePress(height: number) {
+    this.pressedAt = height;
+  }
+  hold(isAnywhere: boolean) {
+    // Holding all presses takes longer than what comes in between.
+    if (this.area?.bottom === 0 && !isAnywhere) return;
+    this.area = isAnywhere ? { top: 0, bottom: 0 } : { top: this.pressedAt - FINGER, height: 2 * FINGER };
+    clearTimeout(this.end);
+    this.end = setTimeout(() => this.letGo(), isAnywhere ? REACTION_MS : SETTLING_MS);
+  }
+  letGo() {
+    this.area = undefined;
+  }
+}
+
+const held = new HeldPresses();
+
+/**
+ * Call it when another page or window has come under the finger: for a moment, a press where the last one was reaches
+ * nothing, as it is the second half of a double press. The rest can be pressed and scrolled at once.
+ */
+export const holdSecondPress = (): void => held.hold(false);
+
+/** The same for all presses, when the page changes without one: the finger may be on its way to any button. */
+export const holdAllPresses = (): void => held.hold(true);
+
+/** For the view around a whole window. */
+export function notePress({ nativeEvent }: GestureResponderEvent) {
+  held.notePress(nativeEvent.pageY);
+  return false;
+}
+
+/** Lies above all that a window shows. */
+export const PressShield = observer(function PressShield() {
+  return held.area ? <View aria-hidden style={{ position: 'absolute', start: 0, end: 0, ...held.area }} /> : null;
+});
