@@ -3,7 +3,7 @@ import { Animated, View } from 'react-native';
 import { useLatestCallback } from '@/core/useLatestCallback';
 import { useInsets } from '@/ui/look/useInsets';
 import { fade, ToastCard } from './ToastCard';
-import type { ToastMessage } from './toasts';
+import { untilNextTry, type ToastMessage } from './toasts';
 
 /** From the start of the fade-in to that of the fade-out. */
 const SHOWN_MS = 2500;
@@ -30,6 +30,8 @@ function Banner({ bottom, onHide, ...toast }: InlineToastProps & ToastMessage) {
     const timer = setTimeout(leave, SHOWN_MS);
     return () => clearTimeout(timer);
   }, [level, onEnd]);
+  const isError = toast.type === 'alert';
+  useEffect(() => (isError ? untilNextTry(onEnd) : undefined), [isError, onEnd]);
   return (
     <View
       style={{

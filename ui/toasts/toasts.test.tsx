@@ -90,6 +90,7 @@ function Page() {
   const [message, setMessage] = useState('');
   return (
     <>
+      <PrimaryButton title="try again" onPress={() => undefined} />
       <button onClick={() => setMessage('first')}>1</button>
       <button onClick={() => setMessage('second')}>2</button>
       <InlineToast message={message} type="alert" onHide={() => setMessage('')} />
@@ -109,6 +110,14 @@ test('an inline toast shows again after it has gone', () => {
     wait(700);
     expect(shown()).toEqual([]);
   }
+});
+
+test('an error in an inline toast goes with the next try', () => {
+  render(<Page />);
+  fireEvent.click(screen.getByText('1'));
+  expect(shown()).toEqual(['first']);
+  fireEvent.click(screen.getByText('try again'));
+  expect(shown()).toEqual([]);
 });
 
 test.each([

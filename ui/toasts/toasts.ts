@@ -18,8 +18,8 @@ export interface PostedToast extends ToastMessage {
 let lastId = 0;
 /** How many tries are on their way. */
 let tries = 0;
-/** The errors that belong to no try, such as "enter a name", which is told before anything is sent. */
-let looseErrors: number[] = [];
+/** Take the errors away that belong to no try, such as "enter a name", which is told before anything is sent. */
+let looseErrors: (() => void)[] = [];
 
 /** The toasts on the screen, oldest first. */
 export class ObservableToastStore {
@@ -48,8 +48,15 @@ export class ObservableToastStore {
 export const toastStore = new ObservableToastStore();
 
 function removeLooseErrors(): void {
-  looseErrors.forEach((id) => toastStore.removeToast(id));
-  looseErrors = [];
+  for (const remove of looseErrors.splice(0)) remove();
+}
+
+/** Has an error taken away when the user tries something again. The result forgets it, if it is gone before. */
+export function untilNextTry(remove: () => void): () => void {
+  looseErrors.push(remove);
+  return () => {
+    looseErrors = looseErrors.filter((one) => one !== remove);
+  };
 }
 
 /** What a press does, after it has taken away the errors that belong to no try: the user answers them by it. */
@@ -88,7 +95,8 @@ export function ToastItAlert(message: string): void {
   // What fails because the session has ended can't be tried again: the gate tells why.
   if (userAccountStore.hasSessionExpired) return;
   toastStore.updateMessages(message, 'alert');
-  if (tries === 0) looseErrors.push(lastId);
+  const id = lastId;
+  if (tries === 0) untilNextTry(() => toastStore.removeToast(id));
 }
 
 /** Thrown by data hooks when the server's reply has no message. */
