@@ -1,7 +1,9 @@
+import { useEffect } from 'react';
 import { useNavigation } from '@react-navigation/native';
 import { View } from 'react-native';
 import { newAccountScreens } from '@/features/accountOpening/newAccountRoutes';
 import { say } from '@/showcase/Group';
+import { startSession } from '@/showcase/startSession';
 import { SecondaryButton } from '@/ui/buttons/SecondaryButton';
 import { createAppStack } from '@/ui/pages/appStack';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
@@ -13,6 +15,7 @@ const OpenAccountStack = stackOf(newAccountScreens);
 
 function Entrance() {
   const navigation = useNavigation<AppNavigation>();
+  useEffect(() => void startSession(), []);
   return (
     <View style={{ flex: 1, justifyContent: 'center', gap: 16, padding: 16 }}>
       <SecondaryButton
@@ -29,7 +32,7 @@ function Entrance() {
   );
 }
 
-/** The screens of account opening that nothing leads to, and a page to come back to. */
+/** The screens of account opening that nothing leads to, for whoever is signed in on this device, and a page to come back to. */
 export default function AccountOpeningSection() {
   return (
     <Stack.Navigator>
