@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
-import { openStorePage } from '@/core/platform/storePage';
+import { updateApp } from '@/core/platform/updateApp';
 import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
@@ -30,7 +30,7 @@ export const ForceUpdateScreen = observer(function ForceUpdateScreen() {
         {t('UPDATE_AVAILABLE_TITLE')}
       </AppText>
       <AppText style={{ textAlign: 'center' }}>{t('UPDATE_AVAILABLE_DESCRIPTION')}</AppText>
-      <PrimaryButton title={t('UPDATE_NOW')} onPress={openStorePage} style={{ marginTop: 30 }} />
+      <PrimaryButton title={t('UPDATE_NOW')} onPress={updateApp} style={{ marginTop: 30 }} />
     </View>
   );
 });

@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { openStorePage } from '@/core/platform/storePage';
+import { updateApp } from '@/core/platform/updateApp';
 import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { TextButton } from '@/ui/buttons/TextButton';
@@ -7,7 +7,7 @@ import { Picture } from '@/ui/look/Picture';
 import { MAX_WIDTH } from '@/ui/look/layout';
 import { PromptSheet, type PromptModalProps } from './PromptSheet';
 
-/** Offers the version that the store has. */
+/** Offers the newest version. */
 export const UpdateAvailableModal = observer(function UpdateAvailableModal(props: PromptModalProps) {
   const { t } = useTranslation();
   return (
@@ -24,7 +24,7 @@ export const UpdateAvailableModal = observer(function UpdateAvailableModal(props
       title={t('UPDATE_AVAILABLE_TITLE')}
       text={t('UPDATE_AVAILABLE_DESCRIPTION')}
       buttonTitle={t('UPDATE_NOW')}
-      onPress={openStorePage}
+      onPress={updateApp}
     >
       <TextButton
         title={t('ANOTHER_TIME')}
