@@ -20,7 +20,7 @@ async function follow(): Promise<void> {
   const { id = '', token = '', refreshToken = '' } = stored;
   if (id !== userAccountStore.id || Boolean(token) !== Boolean(userAccountStore.token)) {
     endRequestSession();
-    restartApp();
+    restartApp(true);
     return;
   }
   runInAction(() => {

@@ -1,21 +1,38 @@
 import { observer } from 'mobx-react-lite';
 import { createDrawerNavigator, useDrawerStatus, type DrawerContentComponentProps } from '@react-navigation/drawer';
-import { lazy, Suspense, useEffect, useState, type ReactElement } from 'react';
+import { useEffect, useState, type ReactElement } from 'react';
 import { View } from 'react-native';
 import { businessStore } from '@/core/stores/business';
+import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { sessionKnown } from '@/session/startupCheck';
 import { useCover } from '@/ui/look/covers';
 import { Palette } from '@/ui/look/Palette';
 import { useInert } from '@/ui/look/useInert';
 import { noHeader } from '@/ui/pages/appStack';
+import { NotShown } from '@/ui/pages/NotShown';
+import { lazily } from '@/ui/waiting/lazily';
 import { Loading } from '@/ui/waiting/Loading';
 import { MainTabsNavigator } from './MainTabsNavigator';
 
 const Drawer = createDrawerNavigator();
 
 /** Waits for the session check, as the stored list of businesses may be out of date. */
-const SideMenu = lazy(async () => (await Promise.all([import('./menu/SideMenu'), sessionKnown()]))[0]);
+const SideMenu = lazily<DrawerContentComponentProps>(
+  async () => (await Promise.all([import('./menu/SideMenu'), sessionKnown()]))[0],
+  (_props, failure) => (
+    <View
+      style={{
+        flex: 1,
+        marginEnd: 22,
+        borderBottomEndRadius: 60,
+        backgroundColor: failure ? preferencesStore.NEWCOLORS.major : Palette.neutralDarkest,
+      }}
+    >
+      {failure ? <NotShown error={failure.error} /> : <Loading />}
+    </View>
+  ),
+);
 
 const MENU_DELAY_MS = 1000;
 
@@ -29,17 +46,7 @@ function LateMenu(props: DrawerContentComponentProps) {
   }, []);
   if (isOpen && !isDue) setIsDue(true);
   if (!isDue) return null;
-  return (
-    <Suspense
-      fallback={
-        <View style={{ flex: 1, marginEnd: 22, borderBottomEndRadius: 60, backgroundColor: Palette.neutralDarkest }}>
-          <Loading />
-        </View>
-      }
-    >
-      <SideMenu {...props} />
-    </Suspense>
-  );
+  return <SideMenu {...props} />;
 }
 
 const drawerContent = (props: DrawerContentComponentProps) => <LateMenu {...props} />;

@@ -1,21 +1,27 @@
-import { Component, Suspense, type ReactNode } from 'react';
-import { View } from 'react-native';
-import { restartApp } from '@/core/platform/window/restart';
+import { Component, useContext, type ReactNode } from 'react';
+import { NavigationContext } from '@react-navigation/native';
 import { logCrashLine } from '@/core/telemetry';
-import { t } from '@/core/translations/LanguageProvider';
-import { SecondaryButton } from '@/ui/buttons/SecondaryButton';
-import { EmptyList } from '@/ui/lists/EmptyList';
-import { Loading } from '@/ui/waiting/Loading';
+import { HeaderNoTab } from './frames/HeaderNoTab';
+import { ScreenFrame } from './frames/ScreenFrame';
+import { NotShown } from './NotShown';
 
-/**
- * Holds one screen: waits for its code to load, and keeps a failure in it (code that a weak connection did not bring,
- * say) from taking the whole app away.
- */
-export class ScreenBoundary extends Component<{ children: ReactNode }, { hasFailed: boolean }> {
-  override state = { hasFailed: false };
+/** From here the user can go back, to a form that isn't saved yet for example. */
+function FailedScreen({ error }: { error: unknown }) {
+  const navigation = useContext(NavigationContext);
+  return (
+    <ScreenFrame>
+      {navigation?.canGoBack() ? <HeaderNoTab navigation={navigation} /> : null}
+      <NotShown error={error} />
+    </ScreenFrame>
+  );
+}
 
-  static getDerivedStateFromError() {
-    return { hasFailed: true };
+/** Keeps a failure in one screen (code that a weak connection did not bring, say) from taking the whole app away. */
+export class ScreenBoundary extends Component<{ children: ReactNode }, { failure?: { error: unknown } }> {
+  override state: { failure?: { error: unknown } } = {};
+
+  static getDerivedStateFromError(error: unknown) {
+    return { failure: { error } };
   }
 
   override componentDidCatch(error: Error) {
@@ -23,12 +29,7 @@ export class ScreenBoundary extends Component<{ children: ReactNode }, { hasFail
   }
 
   override render() {
-    if (!this.state.hasFailed) return <Suspense fallback={<Loading />}>{this.props.children}</Suspense>;
-    return (
-      <View style={{ flex: 1, justifyContent: 'center', padding: 16, gap: 32 }}>
-        <EmptyList title={t('problem')} />
-        <SecondaryButton title={t('RETRY')} onPress={restartApp} />
-      </View>
-    );
+    const { failure } = this.state;
+    return failure ? <FailedScreen error={failure.error} /> : this.props.children;
   }
 }

@@ -1,10 +1,8 @@
-import { useEffect, useState, type ComponentType } from 'react';
 import { loadTexts } from '@/core/texts/builtInText';
 import type { TextKey } from '@/core/texts/tables';
 import { sessionKnown } from '@/session/startupCheck';
+import { lazily, type Loader } from '@/ui/waiting/lazily';
 import { WaitingScreen } from './WaitingScreen';
-
-type Loader<Props> = () => Promise<{ default: ComponentType<Props> }>;
 
 /**
  * A screen whose code, and with it the texts of all areas, is loaded when it is first opened. It also waits for the
@@ -16,28 +14,11 @@ export function lazyScreen<Props extends object>(load: Loader<Props>, title?: Te
 
 /**
  * A screen that the start itself can lead to: its texts are in `core/texts/first/`, and it doesn't wait for others. Its
- * code is loaded when it is first opened, or before with `preload`. It shows as soon as the code is there, where React's
- * own `lazy` keeps the placeholder up for a third of a second.
+ * code is loaded when it is first opened, or before with `preload`.
  */
-export function firstScreen<Props extends object>(load: Loader<Props>, title?: TextKey) {
-  let loaded: ComponentType<Props> | undefined;
-  const preload = async () => {
-    loaded ??= (await load()).default;
-    return loaded;
-  };
-  function LazyScreen(props: Props) {
-    const [Screen, setScreen] = useState(() => loaded);
-    const [failure, setFailure] = useState<{ error: unknown }>();
-    useEffect(() => {
-      if (!Screen)
-        preload().then(
-          (screen) => setScreen(() => screen),
-          (error: unknown) => setFailure({ error }),
-        );
-    }, [Screen]);
+export const firstScreen = <Props extends object>(load: Loader<Props>, title?: TextKey) =>
+  lazily(load, (_props, failure) => {
     // The boundary around the screen shows the failure.
     if (failure) throw failure.error;
-    return Screen ? <Screen {...props} /> : <WaitingScreen title={title} />;
-  }
-  return Object.assign(LazyScreen, { preload });
-}
+    return <WaitingScreen title={title} />;
+  });

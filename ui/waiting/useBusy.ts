@@ -1,4 +1,5 @@
 import { useRef, useState } from 'react';
+import { PartGone } from '@/core/platform/window/partGone';
 import { t } from '@/core/translations/LanguageProvider';
 import { holdWindow } from '@/ui/look/Portal';
 import { ToastItAlert } from '@/ui/toasts/toasts';
@@ -33,8 +34,8 @@ export function useBusy({ isLeavable = false }: BusyOptions = {}) {
     await attempt(async () => {
       try {
         await action(isHere);
-      } catch {
-        ToastItAlert(t('problem'));
+      } catch (error) {
+        ToastItAlert(t(error instanceof PartGone ? error.message : 'problem'));
       }
     });
     release?.();

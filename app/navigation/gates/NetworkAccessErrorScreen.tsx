@@ -1,17 +1,21 @@
-import { lazy, Suspense, useState } from 'react';
+import { useState } from 'react';
 import { observer } from 'mobx-react-lite';
 import { Pressable, ScrollView, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { restartApp } from '@/core/platform/window/restart';
 import { preferencesStore } from '@/core/stores/preferences';
-import { useTranslation } from '@/core/translations/LanguageProvider';
+import { t as translate, useTranslation } from '@/core/translations/LanguageProvider';
 import { Picture } from '@/ui/look/Picture';
 import { AppText } from '@/ui/text/AppText';
 import { Heading } from '@/ui/text/Heading';
+import { lazily } from '@/ui/waiting/lazily';
+import { Loading } from '@/ui/waiting/Loading';
 
-const SupportChatSheet = lazy(async () => ({
-  default: (await import('@/features/account/shared/SupportChatSheet')).SupportChatSheet,
-}));
+const SupportChatSheet = lazily(
+  async () => ({ default: (await import('@/features/account/shared/SupportChatSheet')).SupportChatSheet }),
+  (_props, failure) =>
+    failure ? <AppText accessibilityLiveRegion="polite">{translate('problem')}</AppText> : <Loading height={50} />,
+);
 
 export const NetworkAccessErrorScreen = observer(function NetworkAccessErrorScreen() {
   const { t } = useTranslation();
@@ -71,11 +75,7 @@ export const NetworkAccessErrorScreen = observer(function NetworkAccessErrorScre
           </Pressable>
         </View>
       </ScrollView>
-      {isChatOpen && (
-        <Suspense fallback={null}>
-          <SupportChatSheet isModalVisible onModalClose={() => setIsChatOpen(false)} />
-        </Suspense>
-      )}
+      {isChatOpen && <SupportChatSheet isModalVisible onModalClose={() => setIsChatOpen(false)} />}
     </SafeAreaView>
   );
 });

@@ -1,3 +1,5 @@
+import { PartGone } from './partGone';
+
 type PartLoader = (address: string) => Promise<void>;
 
 const ATTEMPTS = 4;
@@ -8,6 +10,14 @@ export const nextChance = (attempt: number) =>
     if (navigator.onLine) setTimeout(resolve, attempt * 1000);
     else window.addEventListener('online', () => resolve(), { once: true });
   });
+
+/** Whether the server answers that it doesn't have the file, or sends the app's page in its place. */
+const isGone = (address: string) =>
+  fetch(address, { method: 'HEAD', cache: 'no-store' }).then(
+    ({ status, headers }) =>
+      [404, 410].includes(status) || headers.get('Content-Type')?.startsWith('text/html') === true,
+    () => false,
+  );
 
 /**
  * A browser loads each part of the app when it is first needed, and an `import()` that fails takes the screen down. So
@@ -22,6 +32,8 @@ export function loadPartsPatiently(): void {
       try {
         return await load(address);
       } catch (error) {
+        const { request = address } = error as { request?: string };
+        if (await isGone(request)) throw new PartGone();
         if (navigator.onLine && attempt >= ATTEMPTS) throw error;
         await nextChance(attempt);
       }

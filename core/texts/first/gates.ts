@@ -28,6 +28,10 @@ export const gateTexts = {
     en: 'Update Pelora to get the latest improvements.',
     fa: 'برای استفاده از تازه‌ترین بهبودها، پلورا را به‌روز کنید.',
   },
+  RESTART_FOR_UPDATE: {
+    en: 'Pelora opens again with it. If you are writing something, save it first.',
+    fa: 'پلورا با آن دوباره باز می‌شود. اگر چیزی می‌نویسید، اول ذخیره‌اش کنید.',
+  },
   UPDATE_NOW: { en: 'Update now', fa: 'به‌روزرسانی' },
   STORAGE_WRITE_FAILED: {
     en: 'Your device couldn’t save your settings. Free some space and open Pelora again.',

@@ -1,4 +1,4 @@
-import { lazy, Suspense } from 'react';
+import { lazyWindow } from '@/ui/pages/lazyWindow';
 
 export interface ClientCreateModalProps {
   isModalVisible: boolean;
@@ -8,16 +8,11 @@ export interface ClientCreateModalProps {
   setIsCustomerSelectModalVisible: (isVisible: boolean) => void;
 }
 
-const ClientCreateSheet = lazy(() => import('@/features/customers/create/ClientCreateSheet'));
-
 /**
  * The whole form for a new person, over the screen that needs one. It exists only while it is open, so that it always
  * starts empty. Many areas offer it: its code comes when it is first opened.
  */
-export function ClientCreateModal(props: ClientCreateModalProps) {
-  return (
-    <Suspense fallback={null}>
-      <ClientCreateSheet {...props} />
-    </Suspense>
-  );
-}
+export const ClientCreateModal = lazyWindow<ClientCreateModalProps>(
+  () => import('@/features/customers/create/ClientCreateSheet'),
+  ({ setIsModalVisible }) => setIsModalVisible(false),
+);

@@ -94,7 +94,7 @@ const ShareSheet = observer(function ShareSheet({
         await shareFile(file, sanitizeDownloadFileName(`${name}.${extension}`));
         finishFirstInvoiceRateUs(isHere);
       } catch (error) {
-        if (isHere()) ToastItAlert((error instanceof Error && error.message) || t('WEB_ERROR_IN_OPERATION'));
+        if (isHere()) ToastItAlert(t((error instanceof Error && error.message) || 'WEB_ERROR_IN_OPERATION'));
       }
     });
   const sharePdf = () =>

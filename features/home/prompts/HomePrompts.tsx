@@ -1,4 +1,4 @@
-import { lazy, Suspense, useEffect, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { useIsFocused } from '@react-navigation/native';
 import { runInAction } from 'mobx';
 import { observer } from 'mobx-react-lite';
@@ -7,10 +7,15 @@ import { useTranslation } from '@/core/translations/LanguageProvider';
 import type { HomeNews, HomePrompt } from '@/features/home/dashboard/useAppSettings';
 import { useExitOnSecondPress } from '@/features/home/dashboard/useExitOnSecondPress';
 import { covers } from '@/ui/look/covers';
+import { lazily } from '@/ui/waiting/lazily';
 import { UpdateAvailableModal } from './UpdateAvailableModal';
 import { VerifyMobileModal } from './VerifyMobileModal';
 
-const BankCampaignModal = lazy(async () => ({ default: (await import('./BankCampaignModal')).BankCampaignModal }));
+/** Nobody has asked for it, so nobody misses it while its code is on the way. */
+const BankCampaignModal = lazily(
+  async () => ({ default: (await import('./BankCampaignModal')).BankCampaignModal }),
+  () => null,
+);
 
 /** A campaign is shown once in a run of the app. */
 let hasShownCampaign = false;
@@ -48,13 +53,11 @@ export const HomePrompts = observer(function HomePrompts({ news }: { news: HomeN
       <UpdateAvailableModal isModalVisible={isFocused && opened === 'update'} setIsModalVisible={close} />
       <VerifyMobileModal isModalVisible={isFocused && opened === 'verifyMobile'} setIsModalVisible={close} />
       {opened === 'bankCampaign' ? (
-        <Suspense fallback={null}>
-          <BankCampaignModal
-            isModalVisible={isFocused && !isLeaving}
-            onModalClose={() => setIsLeaving(true)}
-            onModalHide={close}
-          />
-        </Suspense>
+        <BankCampaignModal
+          isModalVisible={isFocused && !isLeaving}
+          onModalClose={() => setIsLeaving(true)}
+          onModalHide={close}
+        />
       ) : null}
     </>
   );

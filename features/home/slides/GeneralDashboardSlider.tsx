@@ -1,4 +1,4 @@
-import { lazy, Suspense, useState } from 'react';
+import { useState } from 'react';
 import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
 import type { DashboardEntry, DashboardSlide } from '@/api/home';
@@ -6,6 +6,7 @@ import { isRtl } from '@/core/platform/direction';
 import { isWebAddress } from '@/core/platform/openAddress';
 import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
+import { lazyWindow } from '@/ui/pages/lazyWindow';
 import { Badge } from '@/ui/icons/Badge';
 import { SvgIcon } from '@/ui/icons/SvgIcon';
 import { SlideCarousel } from '@/ui/lists/carousels/SlideCarousel';
@@ -16,8 +17,14 @@ import { PromotionCodeChip } from './PromotionCodeChip';
 import { SlidePicture } from './SlidePicture';
 import { embedAddressOf } from './videoAddress';
 
-const VideoPlayerModal = lazy(async () => ({ default: (await import('./VideoPlayerModal')).VideoPlayerModal }));
-const YoutubeModal = lazy(async () => ({ default: (await import('./YoutubeModal')).YoutubeModal }));
+const VideoPlayerModal = lazyWindow(
+  async () => ({ default: (await import('./VideoPlayerModal')).VideoPlayerModal }),
+  ({ onModalClose }) => onModalClose(),
+);
+const YoutubeModal = lazyWindow(
+  async () => ({ default: (await import('./YoutubeModal')).YoutubeModal }),
+  ({ onModalClose }) => onModalClose(),
+);
 
 export interface DashboardWidgetProps {
   item: DashboardEntry;
@@ -87,12 +94,10 @@ export const GeneralDashboardSlider = observer(function GeneralDashboardSlider({
   return (
     <View>
       <SlideCarousel slides={slides.map(draw)} dots={slides.length > 1 ? 'over' : undefined} navigation={navigation} />
-      <Suspense fallback={null}>
-        {fileVideo ? (
-          <VideoPlayerModal isModalVisible videoUri={fileVideo} onModalClose={() => setFileVideo(undefined)} />
-        ) : null}
-        {webVideo ? <YoutubeModal visible videoUrl={webVideo} onModalClose={() => setWebVideo(undefined)} /> : null}
-      </Suspense>
+      {fileVideo ? (
+        <VideoPlayerModal isModalVisible videoUri={fileVideo} onModalClose={() => setFileVideo(undefined)} />
+      ) : null}
+      {webVideo ? <YoutubeModal visible videoUrl={webVideo} onModalClose={() => setWebVideo(undefined)} /> : null}
     </View>
   );
 });
