@@ -95,6 +95,7 @@ export default observer(function AddStaffScreen() {
 
   return (
     <ScreenContainer
+      isHeld={isBusy}
       navigation={navigation}
       title={t('INVITE_TEAM_MEMBER')}
       footer={

@@ -83,6 +83,7 @@ export const AddClientForm = observer(function AddClientForm({ client, type }: A
     <ScreenContainer
       navigation={navigation}
       title={formState._id ? t('EDIT_CLIENT') : t('ADD_CLIENT')}
+      isHeld={save.isSaving}
       footer={
         <View style={{ padding: 16 }}>
           <PrimaryButton

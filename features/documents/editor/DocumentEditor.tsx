@@ -116,6 +116,7 @@ const DocumentEditorForm = observer(function DocumentEditorForm({
     <ScreenContainer
       navigation={navigation}
       title={t(formState._id ? kind.editTitle : kind.title)}
+      isHeld={save.isSaving}
       style={{ gap: 24 }}
       footer={
         <View style={{ padding: 16 }}>

@@ -57,6 +57,7 @@ export const AddItemForm = observer(function AddItemForm({
     <ScreenContainer
       navigation={navigation}
       title={t(titleOf(formState))}
+      isHeld={save.isSaving}
       footer={
         <View style={{ padding: 16 }}>
           <PrimaryButton

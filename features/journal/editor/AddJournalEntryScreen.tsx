@@ -129,6 +129,7 @@ const VoucherFormPage = observer(function VoucherFormPage({
     <ScreenContainer
       navigation={navigation}
       title={title}
+      isHeld={isSaving}
       hasFlatlist
       fabButton={<FloatingAddButton title={t('ADD_ROW')} isCollapsed={isCollapsed} onPress={addLine} />}
       footer={

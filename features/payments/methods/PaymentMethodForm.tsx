@@ -63,6 +63,7 @@ export const PaymentMethodForm = observer(function PaymentMethodForm({ title, in
       noBack
       navigation={navigation}
       title={t(title)}
+      isHeld={isBusy}
       footer={
         <ButtonRow style={{ padding: 16 }}>
           <SecondaryButton title={t('cancel')} deactive={isBusy} onPress={() => navigation.goBack()} />

@@ -162,6 +162,7 @@ export const PaymentForm = observer(function PaymentForm({ invoice, variant, onC
       navigation={navigation}
       noBack
       title={`${t(variant.title)}  ${invoice.invoiceNumber ?? ''}`}
+      isHeld={isBusy}
       footer={
         <View style={{ gap: 12, padding: 16 }}>
           {remaining === undefined ? null : (

@@ -55,6 +55,7 @@ export const TaskForm = observer(function TaskForm<Written extends TaskBody>({
     <ScreenContainer
       navigation={navigation}
       title={t(title)}
+      isHeld={isSaving}
       footer={
         <View style={{ padding: 16 }}>
           <PrimaryButton title={t('save')} deactive={!task.title} isLoading={isSaving} onPress={handleSave} />

@@ -44,7 +44,7 @@ const NewCheck = observer(function NewCheck({ type }: { type?: Check['type'] }) 
     });
 
   return (
-    <ScreenContainer navigation={navigation} title={`${t('ADD_CHECK')} - ${t(check.type)}`}>
+    <ScreenContainer isHeld={isBusy} navigation={navigation} title={`${t('ADD_CHECK')} - ${t(check.type)}`}>
       <Card style={{ padding: 16 }}>
         <CheckForm mode="create" value={check} onChange={updateFormState} typeLocked={Boolean(type)} />
         <View style={{ minHeight: 48, justifyContent: 'center', marginTop: 24 }}>

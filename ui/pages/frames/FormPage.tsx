@@ -36,6 +36,7 @@ export const FormPage = observer(function FormPage({
     <>
       <ScreenContainer
         {...page}
+        isHeld={isSaving}
         navigation={navigation}
         footer={
           <View style={{ padding: 16 }}>

@@ -1,6 +1,7 @@
 import { useState, type ReactNode, type Ref } from 'react';
 import { observer } from 'mobx-react-lite';
 import {
+  StyleSheet,
   View,
   type NativeScrollEvent,
   type NativeSyntheticEvent,
@@ -25,6 +26,8 @@ interface ScreenContainerProps extends HeaderProps {
   hasFlatlist?: boolean;
   /** The body does not scroll. */
   isScroll?: boolean;
+  /** A form that closes once it is saved takes no input meanwhile, as that would get lost. */
+  isHeld?: boolean;
   /** Pull to refresh. */
   hasPTR?: boolean;
   handleRefresh?: () => unknown;
@@ -44,6 +47,7 @@ export const ScreenContainer = observer(function ScreenContainer({
   style,
   hasFlatlist,
   isScroll,
+  isHeld,
   hasPTR,
   handleRefresh,
   onScroll,
@@ -79,6 +83,7 @@ export const ScreenContainer = observer(function ScreenContainer({
       <View style={{ flex: 1 }}>
         {body}
         {isKeyboardVisible ? null : fabButton}
+        {isHeld ? <View aria-hidden style={StyleSheet.absoluteFill} /> : null}
       </View>
       {footer && showFooterWithKeyboard ? (
         <KeyboardStickyView
