@@ -32,8 +32,9 @@ test.each([
   [0, '', ''],
   [null, '', ''],
   ['soon', '', ''],
-  // The end of a financial year without end lies beyond the Jalali calendar.
-  [100000000000000, '', 'Nov 16 5138'],
+  // What stands for no date, such as the end of a financial year without end.
+  [33276438527000, '', ''],
+  [100000000000000, '', ''],
 ])('%s is shown as "%s" or "%s" in Tehran', (value, persian, english) => {
   expect(displayDate(value, 'fa', persian.includes(':'))).toBe(persian);
   expect(displayDate(value, 'en', english.includes(':'))).toBe(english);

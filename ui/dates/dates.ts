@@ -10,10 +10,14 @@ interface DateFormat {
   utcOffset?: number;
 }
 
+/** For a missing date the server may write one from here on, in the year 3024. */
+const FIRST_UNREAL_DATE = 33_276_438_527_000;
+
 /** The instant of a date value; null for no date and for what is none. */
 export function readDate(value: DateValue): number | null {
   const isNumeric = typeof value === 'number' || /^-?\d{5,}$/.test(value ?? '');
-  return (isNumeric ? Number(value) : Date.parse(value as string)) || null;
+  const instant = isNumeric ? Number(value) : Date.parse(value as string);
+  return instant && instant < FIRST_UNREAL_DATE ? instant : null;
 }
 
 /** A date whose UTC fields hold what a clock at that place shows. */
@@ -76,7 +80,7 @@ export function formatDate(value: DateValue, pattern: string, { language, utcOff
   try {
     return pattern.replaceAll(/j?(?:YYYY|M{1,4}|D{1,2})|dddd|HH|mm|ss/g, write);
   } catch {
-    // Thousands of years from now the Jalali calendar has no dates.
+    // The Jalali calendar has no dates before the year 560.
     return '';
   }
 }

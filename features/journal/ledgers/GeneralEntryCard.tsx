@@ -4,9 +4,9 @@ import type { CoaNode } from '@/api/chartOfAccounts';
 import type { GLTransaction } from '@/api/ledger';
 import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
-import { voucherDate } from '@/features/accounting/shared/vouchers/VoucherHead';
 import { getAccountName } from '@/features/accounting/shared/vouchers/voucherOrder';
 import { Panel } from '@/ui/cards/Panel';
+import { DateText } from '@/ui/dates/DateText';
 import { AppText } from '@/ui/text/AppText';
 import { Tooltip } from '@/ui/text/Tooltip';
 import { AmountRow } from './AmountRow';
@@ -27,7 +27,7 @@ export const GeneralEntryCard = observer(function GeneralEntryCard({ entryData, 
     <Panel style={{ gap: 6 }}>
       <View style={{ flexDirection: 'row', justifyContent: 'space-between', gap: 8 }}>
         <AppText style={{ flexShrink: 1, fontWeight: '700' }}>{`${t('VOUCHER')} #${entryData.voucherNumber}`}</AppText>
-        <AppText>{voucherDate(entryData.createDate)}</AppText>
+        <DateText value={entryData.createDate} />
       </View>
       {title ? (
         <Tooltip message={tooltipMsg} maxWidth={width - 40}>

@@ -10,13 +10,6 @@ import { displayDate } from '@/ui/dates/dates';
 import { AppIcon, type IconName } from '@/ui/icons/AppIcon';
 import { AppText } from '@/ui/text/AppText';
 
-/** For a missing date the server writes one from here on. */
-const FIRST_UNREAL_DATE = 33_276_438_527_000;
-
-/** The date of a voucher or of one of its lines; nothing where it has none. */
-export const voucherDate = (createDate: number | null | undefined): string =>
-  createDate && createDate < FIRST_UNREAL_DATE ? displayDate(createDate, userAccountStore.language) : '';
-
 /** What to call a voucher that a document has made without a description. */
 const documentNames: Record<string, TextKey> = {
   INVOICE: 'INVOICE',
@@ -50,7 +43,7 @@ export const VoucherHead = observer(function VoucherHead({ voucher, sign = '', c
         <View style={{ flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: 6 }}>
           {reviewRequired ? <ReviewMark /> : null}
           <AppText style={{ flexShrink: 1, fontSize: 14, fontWeight: '700' }}>
-            {`${sign}${number}${kind} - ${voucherDate(createDate)}`}
+            {`${sign}${number}${kind} - ${displayDate(createDate, userAccountStore.language)}`}
           </AppText>
         </View>
         {children}
