@@ -2,6 +2,7 @@ import { screen, waitFor } from '@testing-library/react';
 import userEvent from '@testing-library/user-event';
 import {
   createEstimate,
+  deleteEstimate,
   filterSortEstimate,
   getEstimateDetails,
   updateEstimate,
@@ -47,7 +48,7 @@ test('an invoice made of an estimate owes what the estimate comes to by now, in 
 
   backend.failNext({ path: '/estimate/:companyId/detail/:estimateId', method: 'GET', status: 500, times: 9 });
   await press(t('CONVERT_TO_INVOICE'));
-  await waitFor(() => expect(lastMessage()).toBe(t('problem')));
+  await waitFor(() => expect(lastMessage()).toBe(t('SERVER_FAULT')));
   const conversions = () => backend.requests(`/estimate/to-invoice/${shop}/${_id}`);
   expect(conversions()).toHaveLength(0);
   backend.clearFaults();
@@ -83,6 +84,16 @@ test('an estimate can lose its due date and its reference number', async () => {
   await waitFor(() => expect(lastMessage()).toBe(t('SERVER_ESTIMATE_SAVED')));
   const { dueDate, referenceNumber } = await find('EST508');
   expect({ dueDate, referenceNumber }).toEqual({ referenceNumber: '' });
+});
+
+test('an estimate that a colleague has deleted makes no invoice, and is told to be gone', async () => {
+  const form = toDocumentForm(toOpenedEstimate(await find('EST508')), true);
+  const { _id } = (await createEstimate(toEstimateBody(form), shop))!;
+  show((await getEstimateDetails(shop, _id!))!.info!);
+  const button = await screen.findByRole('button', { name: t('CONVERT_TO_INVOICE') });
+  await deleteEstimate(shop, _id!);
+  await userEvent.click(button);
+  await waitFor(() => expect(lastMessage()).toBe(t('SERVER_RECORD_GONE')));
 });
 
 test('a conversion goes into the books of its own business, also when another one is selected meanwhile', async () => {

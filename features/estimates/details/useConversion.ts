@@ -1,6 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { getEstimateDetails, type Estimate } from '@/api/estimates';
 import { appQueryClient } from '@/core/queryClient';
+import { expectSuccess } from '@/core/request/apiRequest';
 import { businessStore } from '@/core/stores/business';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { readCurrentBooks } from '@/features/accounting/shared/coaQueries';
@@ -18,24 +19,25 @@ export function useConversion({ _id: estimateId, totalEstimatePrice: shownTotal 
   const isInRials = countsInRials();
   const { mutateAsync: convertEstimate } = useConvertEstimate(selectedBusinessId);
   const { isBusy, run } = useBusy();
+  const { queryKey } = estimateQuery(selectedBusinessId, estimateId);
 
   /**
    * The business's own accounts must be known, and a colleague may have changed the estimate: nobody shall make an invoice
    * of another total than the one on the page.
    */
   const createVoucher = async () => {
-    const [reply, { fyId, paths }] = await Promise.all([
-      getEstimateDetails(selectedBusinessId, estimateId),
+    const [{ info: newest }, { fyId, paths }] = await Promise.all([
+      expectSuccess(getEstimateDetails(selectedBusinessId, estimateId)),
       readCurrentBooks(selectedBusinessId),
     ]);
-    if (!reply?.success || !reply.info) throw new Error('problem');
-    const { totalEstimatePrice: total = 0 } = reply.info;
+    if (!newest) throw new Error('problem');
+    const { totalEstimatePrice: total = 0 } = newest;
     if (total !== shownTotal) {
-      appQueryClient.setQueryData(estimateQuery(selectedBusinessId, estimateId).queryKey, reply.info);
+      appQueryClient.setQueryData(queryKey, newest);
       throw new Error(`${t('ESTIMATE_TOTAL_CHANGED')} ${amountText(total)}`);
     }
     const books = { companyId: selectedBusinessId, companyFinancialYearId: fyId, isInRials };
-    return createEstimateVoucherInfo(reply.info, t('GENERATED_BY_CONVERTING'), paths, books);
+    return createEstimateVoucherInfo(newest, t('GENERATED_BY_CONVERTING'), paths, books);
   };
   const handleConvertEstimate = () =>
     run(async (isHere) => {
@@ -44,6 +46,8 @@ export function useConversion({ _id: estimateId, totalEstimatePrice: shownTotal 
         ToastIt(t(message || 'SUCCESS'));
       } catch (error) {
         toastMutationCatchError(error, ToastItAlert, t, 'problem');
+        // A colleague may have deleted it: then the list below shows it no longer.
+        void appQueryClient.invalidateQueries({ queryKey });
         return;
       }
       if (isHere()) navigation.goBack();
