@@ -71,7 +71,7 @@ export const ListToolsSection = observer(function ListToolsSection() {
         texts={[say('From: 1 May', 'از: 11 اردیبهشت'), say('Unpaid', 'پرداخت‌نشده')].slice(0, filterCount)}
         onClear={() => setFilterCount(0)}
       />
-      <ChipRow chips={chips} selected={part} onSelect={setPart} count={isReloading ? 0 : totalCount} />
+      <ChipRow chips={chips} selected={part} onSelect={setPart} count={isReloading ? undefined : totalCount} />
       <List
         {...listProps}
         skeleton={<RecordSkeleton />}

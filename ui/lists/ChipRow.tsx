@@ -21,10 +21,8 @@ interface ChipRowProps<Id extends string> {
   onSelect: (id: Id) => void;
   /** Called for a press on the selected chip. */
   onReselect?: () => void;
-  /** How many rows the selected chip stands for; left out when 0. */
+  /** How many rows the selected chip stands for; left out until that is known. */
   count?: number;
-  /** `count` is known, and shown also when it is 0. */
-  showsZero?: boolean;
   /** What a screen reader calls the row. */
   label?: string;
 }
@@ -37,8 +35,7 @@ export const ChipRow = observer(function ChipRow<Id extends string>({
   selected,
   onSelect,
   onReselect,
-  count = 0,
-  showsZero = false,
+  count,
   label,
 }: ChipRowProps<Id>) {
   const { border, major, minor } = preferencesStore.NEWCOLORS;
@@ -47,7 +44,7 @@ export const ChipRow = observer(function ChipRow<Id extends string>({
   const selectedChip = useRef<View>(null);
   const places = useRef(new Map<string, { x: number; width: number }>());
 
-  const hasCount = count > 0 || showsZero;
+  const hasCount = count !== undefined;
 
   const reveal = (id: string, animated: boolean) => {
     const place = places.current.get(id);
@@ -111,7 +108,7 @@ export const ChipRow = observer(function ChipRow<Id extends string>({
                 {chip.label}
                 {chip.note ? <AppText style={{ fontSize: 10, color: ink }}>{` ${chip.note}`}</AppText> : null}
               </AppText>
-              {isSelected && hasCount ? <CountBadge count={count} /> : null}
+              {isSelected && count !== undefined ? <CountBadge count={count} /> : null}
             </View>
           </Pressable>
         );

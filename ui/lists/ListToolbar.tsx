@@ -52,7 +52,7 @@ export const ListToolbar = observer(function ListToolbar({
           placeholder={searchPlaceholder}
           accessibilityLabel={searchPlaceholder ?? t('SEARCH')}
           isFocusedByParent
-          handleClose={() => (search.hasTerm ? search.clear() : close())}
+          handleClose={close}
         />
       </View>
     );

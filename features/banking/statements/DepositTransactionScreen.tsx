@@ -48,8 +48,7 @@ export default observer(function DepositTransactionScreen() {
   return (
     <SafeScreen navigation={navigation} title={t('DEPOSIT_STATEMENT')}>
       <ListToolbar
-        // Closing the box ends the search at once.
-        search={{ ...search, hasTerm: false }}
+        search={search}
         searchPlaceholder={t('SEARCH_TRANSACTION_DESCRIPTION')}
         onFilter={() => setOpenModal('filter')}
         filterCount={countFilters(filters)}

@@ -29,7 +29,7 @@ export default observer(function BusinessActivitiesScreen() {
         chips={ACTIVITY_TYPES.map((kind) => ({ id: kind, label: t(kind) }))}
         selected={selectedActivityType}
         onSelect={setSelectedActivityType}
-        count={isReloading ? 0 : totalCount}
+        count={isReloading || totalCount === 0 ? undefined : totalCount}
       />
       <List
         // Another kind of record starts at the top.

@@ -78,7 +78,7 @@ export const ClientRows = observer(function ClientRows({
           selected={chipOf(filters)}
           onSelect={selectChip}
           onReselect={closeSearch}
-          count={isLoading ? 0 : totalCount}
+          count={isLoading || listProps.hasFailed ? undefined : totalCount}
           label={t('peopleGroups')}
         />
       ) : null}

@@ -107,7 +107,7 @@ export const DocumentRows = observer(function DocumentRows<
             if (canHurry || !listProps.isLoading) handleStateSelect(code);
           }}
           onReselect={onChipAgain}
-          count={isTyping || isReloading || areStatesLoading ? 0 : totalCount}
+          count={isTyping || isReloading || areStatesLoading || listProps.hasFailed ? undefined : totalCount}
           label={texts.name}
         />
       ) : null}

@@ -61,8 +61,7 @@ export const ExpenseRows = observer(function ExpenseRows({
           onSelect={(id) => {
             if (!isReloading && !listProps.isLoadingMore) selectLabel(id);
           }}
-          count={isCountKnown ? totalCount : 0}
-          showsZero={isCountKnown}
+          count={isCountKnown ? totalCount : undefined}
           label={t('label')}
         />
       ) : null}

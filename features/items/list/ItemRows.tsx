@@ -69,7 +69,7 @@ export const ItemRows = observer(function ItemRows({
           onSelect={(useCase) => {
             if (!listProps.isLoading) selectUseCase(useCase);
           }}
-          count={isLoading ? 0 : totalCount}
+          count={isLoading || listProps.hasFailed ? undefined : totalCount}
           label={t('ITEMS')}
         />
       ) : null}

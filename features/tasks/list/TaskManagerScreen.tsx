@@ -67,8 +67,7 @@ export default taskScreen(
           chips={tabs.map(({ _id, title }) => ({ id: _id, label: title }))}
           selected={tab._id}
           onSelect={setSelected}
-          count={isCountKnown ? totalCount : 0}
-          showsZero={isCountKnown}
+          count={isCountKnown ? totalCount : undefined}
           label={t('TASKS')}
         />
         <RecordList
