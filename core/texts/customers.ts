@@ -19,6 +19,8 @@ export const customersTexts = {
   BANK_TRANSFER: { en: 'Bank transfer', fa: 'واریز بانکی' },
   CHECK: { en: 'Cheque', fa: 'چک' },
   // The list of people
+  PERSON_CREATED_FROM: { en: 'Created from', fa: 'تاریخ ایجاد از' },
+  PERSON_CREATED_UNTIL: { en: 'Created until', fa: 'تاریخ ایجاد تا' },
   CREATE_NEW_PEOPLE: { en: 'Add a person', fa: 'افزودن شخص' },
   CHOOSE_PEOPLE_TYPE: { en: 'Who is it?', fa: 'شخص جدید حقیقی است یا حقوقی؟' },
   CLIENT_INDIVIDUAL_DESCRIPTION: {

@@ -8,7 +8,7 @@ import { useTranslation } from '@/core/translations/LanguageProvider';
 import type { BalanceRoutes } from '@/features/balances/balanceRoutes';
 import { ClientCard } from '@/features/customers/shared/ClientCard';
 import { ClientFilterModal } from '@/features/customers/shared/ClientFilterModal';
-import { defaultClientFilters, useClientsData } from '@/features/customers/shared/clientQueries';
+import { dateFilterTitles, defaultClientFilters, useClientsData } from '@/features/customers/shared/clientQueries';
 import { loadCrmGroups } from '@/features/customers/shared/crmGroups';
 import { loadCustomerCategories } from '@/features/customers/shared/useCustomerTypes';
 import { describeFilters } from '@/features/journal/shared/describeFilters';
@@ -41,12 +41,12 @@ const PeopleAccountFlowList = observer(function PeopleAccountFlowList() {
   const [filters, setFilters] = useState(defaultClientFilters);
   const [isSearching, setIsSearching] = useState(false);
   const { customerCategory } = filters;
-  const searchedFor = describeFilters({ ...filters, customerCategory: '' }, defaultClientFilters, [
-    'fullName',
-    'email',
-    'phone',
-    'mobile',
-  ]);
+  const searchedFor = describeFilters(
+    { ...filters, customerCategory: '' },
+    defaultClientFilters,
+    ['fullName', 'email', 'phone', 'mobile'],
+    dateFilterTitles,
+  );
   const { clients, listProps } = useClientsData(
     selectedBusinessId,
     filters,

@@ -1,6 +1,6 @@
 import type { CrmGroup } from '@/api/customers';
 import { internalCategories } from '@/features/customers/form/categories';
-import { defaultClientFilters, type ClientFilters } from '@/features/customers/shared/clientQueries';
+import { dateFilterTitles, defaultClientFilters, type ClientFilters } from '@/features/customers/shared/clientQueries';
 import { displayDate } from '@/ui/dates/dates';
 import type { Chip } from '@/ui/lists/ChipRow';
 import { createArrFromObjDiff } from '@/ui/lists/filters';
@@ -40,8 +40,7 @@ export const narrowBy = (chip: string, type: string): ClientFilters => ({
 /** What the filters ask for, beside the order and what the chips show. */
 export function describeClientFilters(filters: ClientFilters, t: (key: string) => string, language: string): string[] {
   const names: Partial<Record<keyof ClientFilters, string>> = {
-    createDateFrom: 'from',
-    createDateTo: 'TILL',
+    ...dateFilterTitles,
     fullName: 'name',
   };
   return createArrFromObjDiff(filters, defaultClientFilters).flatMap(({ label, value }) => {

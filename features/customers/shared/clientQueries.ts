@@ -35,6 +35,12 @@ export const defaultClientFilters = {
 };
 export type ClientFilters = typeof defaultClientFilters;
 
+/** How lists of people name the days between which somebody was added. */
+export const dateFilterTitles = {
+  createDateFrom: 'PERSON_CREATED_FROM',
+  createDateTo: 'PERSON_CREATED_UNTIL',
+} as const;
+
 /**
  * A person as forms, cards and pages have them: known to the server (`_id`), only drafted on this device (`isDraft`), or
  * just taken from the phone's contacts.
