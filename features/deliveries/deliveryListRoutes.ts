@@ -3,7 +3,8 @@ import type { Screens } from '@/ui/pages/stackOf';
 
 /** What the documents' stack shows of deliveries. */
 export type DeliveryListRoutes = {
-  DeliveryNotesScreen: undefined;
+  /** After a new delivery, made then, the list starts at its top. */
+  DeliveryNotesScreen: { madeAt: number } | undefined;
 };
 
 export const deliveryListScreens: Screens<DeliveryListRoutes> = {

@@ -22,7 +22,8 @@ export type JournalRoutes = {
     | ({ isFromBank: true } & BankVoucherRoutes['BankVoucherTypeScreen'])
     | undefined;
   EditJournalEntryScreen: { entryData: Voucher };
-  JournalLedgerScreen: undefined;
+  /** Opens in this year, else in that of the business. */
+  JournalLedgerScreen: { fyId: string } | undefined;
   GeneralLedgerScreen: undefined;
   VatScreen: undefined;
   CreateVatScreen: undefined;

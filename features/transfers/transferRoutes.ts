@@ -28,7 +28,8 @@ export type GroupFileType = 'PAYA_FILE' | 'INTERNAL_FILE';
  */
 export type TransferRoutes = {
   BankingTransferSourceScreen: { selectedAccountDeposits?: DepositBean[]; transactionType?: string } | undefined;
-  DestinationManagementScreen: undefined;
+  /** Opens with the destinations of this type. */
+  DestinationManagementScreen: { type: DestinationType } | undefined;
   DestinationCreateScreen: { type?: DestinationType } | undefined;
   DestinationEditScreen: { destinationData: DestinationAccount };
   CardToCardMainScreen: FormParams;

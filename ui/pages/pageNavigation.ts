@@ -46,11 +46,27 @@ export function openDrawer(navigation: AppNavigation): void {
   navigation.dispatch(DrawerActions.openDrawer());
 }
 
+type ListNavigation = Pick<AppNavigation, 'dispatch' | 'getState' | 'reset'>;
+
 /**
- * Leaves a form for the list of its stack. If the list isn't open yet, it replaces all open screens: a row would
- * otherwise return to a details page that is open below, and close the list.
+ * Has a list that is open in the same stack begin anew, for a new record: filters, a search or the place to which it was
+ * scrolled could hide that record, and the user might add it again.
  */
-export function goToList(navigation: Pick<AppNavigation, 'dispatch' | 'getState' | 'reset'>, name: string): void {
+export function beginAnew(navigation: ListNavigation, name: string): void {
+  const state = navigation.getState();
+  // Under another key it is another route, whose screen is made afresh.
+  const routes = state.routes.map((route) =>
+    route.name === name ? { name, key: `${route.key}+`, params: route.params } : route,
+  );
+  navigation.reset({ ...state, routes });
+}
+
+/**
+ * Leaves a form for the list of its stack, which `isNew` has begin anew. If the list isn't open yet, it replaces all open
+ * screens: a row would otherwise return to a details page that is open below, and close the list.
+ */
+export function goToList(navigation: ListNavigation, name: string, isNew = false): void {
+  if (isNew) beginAnew(navigation, name);
   if (navigation.getState().routes.some((route) => route.name === name)) navigation.dispatch(StackActions.popTo(name));
   else navigation.reset({ index: 0, routes: [{ name }] });
 }

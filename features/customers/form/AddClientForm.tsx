@@ -160,7 +160,7 @@ export const AddClientForm = observer(function AddClientForm({ client, type }: A
         title={t('CLIENT_DRAFT_SAVED')}
         explanation={t('CLIENT_DRAFT_EXPLANATION')}
         listTitle={t('GO_TO_PEOPLE')}
-        goToList={save.goToClients}
+        goToList={save.goToDrafts}
         onClose={save.closeDraftNotice}
       />
     </ScreenContainer>

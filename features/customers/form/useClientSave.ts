@@ -93,7 +93,7 @@ export function useClientSave({ initial, formState, fillIn, reset, keepKnown }: 
   const handleKeepDraft = async () =>
     tellKept(await keepDraft({ _id: clientId, sentAt: formState.sentAt, opened: toCustomerBody(opened) }));
 
-  const goToClients = () => goToList(navigation, 'ClientsScreen');
+  const goToClients = (isNew: boolean) => goToList(navigation, 'ClientsScreen', isNew);
 
   const handleSaveClient = () =>
     run((isHere) =>
@@ -113,9 +113,9 @@ export function useClientSave({ initial, formState, fillIn, reset, keepKnown }: 
         ToastIt(t(clientId ? 'CUSTOMER_UPDATED_SUCCESSFULLY' : 'PEOPLE_CREATED_SUCCESFFULLY'));
         reset();
         if (isDraft && uniqueId !== undefined) await removeDraft('client', companyId, uniqueId);
-        if (isHere()) goToClients();
+        if (isHere()) goToClients(!clientId);
       }),
     );
 
-  return { isSaving, handleSaveClient, handleKeepDraft, ...draftNotice, goToClients };
+  return { isSaving, handleSaveClient, handleKeepDraft, ...draftNotice, goToDrafts: () => goToClients(true) };
 }

@@ -1,9 +1,10 @@
 import { useState } from 'react';
 import { observer } from 'mobx-react-lite';
-import { useNavigation } from '@react-navigation/native';
+import { useNavigation, useRoute, type RouteProp } from '@react-navigation/native';
 import { View } from 'react-native';
 import { businessStore } from '@/core/stores/business';
 import { useTranslation } from '@/core/translations/LanguageProvider';
+import type { DeliveryListRoutes } from '@/features/deliveries/deliveryListRoutes';
 import { useDeliveryNotes } from '@/features/deliveries/shared/deliveryQueries';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { EmptyPage } from '@/ui/lists/EmptyPage';
@@ -19,6 +20,7 @@ import { DeliveryNotesCard } from './DeliveryNotesCard';
 const DeliveryNotesScreen = observer(function DeliveryNotesScreen() {
   const { t } = useTranslation();
   const navigation = useNavigation<AppNavigation>();
+  const { params } = useRoute<RouteProp<DeliveryListRoutes, 'DeliveryNotesScreen'>>();
   const { listProps, refetch } = useDeliveryNotes(businessStore.selectedBusinessId);
   /** There were deliveries before the user pulled the list. */
   const [hadNotes, setHadNotes] = useState(false);
@@ -44,6 +46,7 @@ const DeliveryNotesScreen = observer(function DeliveryNotesScreen() {
       }
     >
       <List
+        key={params?.madeAt}
         {...listProps}
         onRefresh={() => {
           setHadNotes(hadNotes || listProps.data.length > 0);

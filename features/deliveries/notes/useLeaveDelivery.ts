@@ -20,7 +20,13 @@ export function useLeaveDelivery({ invoiceData, entryFromDeliveryNotesList: isFr
     cancel: isFromList ? navigation.goBack : openInvoice,
     finish: () =>
       leaveUnasked(
-        isFromList ? () => navigation.navigate('AddInvoiceStack', { screen: 'DeliveryNotesScreen' }) : openInvoice,
+        isFromList
+          ? () =>
+              navigation.navigate('AddInvoiceStack', {
+                screen: 'DeliveryNotesScreen',
+                params: { madeAt: Date.now() },
+              })
+          : openInvoice,
       ),
   };
 }

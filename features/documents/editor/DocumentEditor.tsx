@@ -269,7 +269,7 @@ const DocumentEditorForm = observer(function DocumentEditorForm({
         title={t('INVOICE_DRAFT_SAVED')}
         explanation={t('INVOICE_DRAFT_EXPLANATION')}
         listTitle={t(kind.listTitle)}
-        goToList={save.goToList}
+        goToList={save.goToDrafts}
         onClose={save.closeDraftNotice}
       />
     </ScreenContainer>

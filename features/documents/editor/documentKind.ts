@@ -21,7 +21,8 @@ export interface DocumentOperations {
   listOfDay: (facts: SentDocument) => Promise<{ _id: string; number: string; subTotal?: number; createdAt?: number }[]>;
   /** Shows a document that has just been created, and returns its number. Stays here if the user has left the editor. */
   showCreated: (id: string | undefined, isHere: () => boolean) => Promise<string | undefined>;
-  goToList: () => void;
+  /** `isNew` is for a list that doesn't show the document or the draft yet. */
+  goToList: (isNew: boolean) => void;
 }
 
 /** What sets the documents apart that the one editor writes. */

@@ -140,7 +140,7 @@ export function useDocumentSave(
       }
       return;
     }
-    if (isHere()) leaveUnasked(goToList);
+    if (isHere()) leaveUnasked(() => goToList(false));
     else fillIn({}, formState);
   };
 
@@ -157,6 +157,6 @@ export function useDocumentSave(
     /** Keeps a new document as a draft, and tells whether that worked. Changes of a stored document can't be kept. */
     handleKeepDraft: id ? undefined : async () => tellKept(await keepDraft(sent)),
     ...draftNotice,
-    goToList,
+    goToDrafts: () => goToList(true),
   };
 }

@@ -16,7 +16,7 @@ import { EditorTotals } from '@/features/documents/editor/InvoiceCalculationsSec
 import type { EstimateRoutes } from '@/features/estimates/estimateRoutes';
 import { listEstimatesOfDay, useCreateEstimate, useUpdateEstimate } from '@/features/estimates/shared/estimateQueries';
 import { documentFigures } from '@/features/figures/documentFigures';
-import { goToList, type StackNavigation } from '@/ui/pages/pageNavigation';
+import { beginAnew, goToList, type StackNavigation } from '@/ui/pages/pageNavigation';
 
 /** An estimate as the editor opens it. A draft stays as it is. */
 export const toOpenedEstimate = (estimate: Estimate | DocumentForm): OpenedDocument | DocumentForm =>
@@ -70,12 +70,13 @@ export function useEstimateOperations(businessId: string): DocumentOperations {
       const reply = id ? await getEstimateDetails(businessId, id) : undefined;
       const estimateDetails = reply?.success ? reply.info : undefined;
       if (isHere()) {
+        beginAnew(navigation, 'EstimatesScreen');
         if (estimateDetails) navigation.replace('EstimateDetailsScreen', { estimateDetails, showShareModal: true });
         else goToList(navigation, 'EstimatesScreen');
       }
       return estimateDetails?.estimateNumber;
     },
-    goToList: () => goToList(navigation, 'EstimatesScreen'),
+    goToList: (isNew) => goToList(navigation, 'EstimatesScreen', isNew),
   };
 }
 

@@ -34,8 +34,8 @@ const Expenses = observer(function Expenses() {
   const navigation = useExpenseNavigation();
   const [open, setOpen] = useState<'filter' | 'sort'>();
   const close = () => setOpen(undefined);
-  const { filters, sort, setSort, search, applyFilters, ...list } = useExpenseFilters();
   const labels = useLabelChips();
+  const { filters, sort, setSort, search, applyFilters, ...list } = useExpenseFilters(labels.ids);
 
   return (
     <ScreenContainer
@@ -52,7 +52,8 @@ const Expenses = observer(function Expenses() {
       }
     >
       <ListToolbar
-        search={search}
+        // The first press empties the box, the next one hides it.
+        search={{ ...search, close: search.hasTerm ? search.clear : search.close }}
         searchPlaceholder={t(kind.texts.search)}
         onFilter={() => setOpen('filter')}
         filterCount={countDifferentKeys(filters, DEFAULT_EXPENSE_FILTERS)}

@@ -5,8 +5,11 @@ import { DEFAULT_EXPENSE_FILTERS, type ExpenseFilters, type ExpenseSort } from '
 
 const MIN_SEARCH_LENGTH = 3;
 
-/** Which expenses or incomes the user wants to see, and in which order. Search, label and filters replace each other. */
-export function useExpenseFilters() {
+/**
+ * Which expenses or incomes the user wants to see, and in which order. Search, label and filters replace each other.
+ * `labelIds` are those of the business, once they are known.
+ */
+export function useExpenseFilters(labelIds: readonly string[] | undefined) {
   const list = useListFilters<ExpenseFilters, ExpenseSort>(
     DEFAULT_EXPENSE_FILTERS,
     'name',
@@ -20,6 +23,8 @@ export function useExpenseFilters() {
       filters: { labels },
     },
   } = list;
+  // A label that has been deleted since has no chip any more, and must not hide records.
+  if (labels && labelIds && !labelIds.includes(labels)) setFilters((before) => ({ ...before, labels: '' }));
   const show = (next: ExpenseFilters) => {
     search.clear();
     setFilters(createFilterString(next, DEFAULT_EXPENSE_FILTERS) ? next : DEFAULT_EXPENSE_FILTERS);

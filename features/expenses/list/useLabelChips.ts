@@ -19,6 +19,8 @@ export function useLabelChips() {
   ];
   // The list doesn't wait for labels that can't be had.
   return {
+    /** Undefined until they are known. */
+    ids: data?.map(({ _id }) => _id),
     chips,
     isLoading: !data && isFetching && failureCount === 0,
     loadMissing: () => {

@@ -65,7 +65,7 @@ export const ExpenseSummaryScreen = observer(function ExpenseSummaryScreen() {
         toastMutationCatchError(error, ToastItAlert, t, 'problem');
         return;
       }
-      leaveUnasked(() => goToList(navigation, kind.routes.list));
+      leaveUnasked(() => goToList(navigation, kind.routes.list, !isEdit));
       resetExpense(startId);
     });
   const leave = () => {

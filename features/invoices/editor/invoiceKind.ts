@@ -13,7 +13,7 @@ import {
   useUpdateInvoice,
 } from '@/features/documents/invoiceQueries';
 import type { InvoiceRoutes } from '@/features/invoices/invoiceRoutes';
-import { goToList, type StackNavigation } from '@/ui/pages/pageNavigation';
+import { beginAnew, goToList, type StackNavigation } from '@/ui/pages/pageNavigation';
 
 const CREATED_EVENT = 't2wb6r';
 
@@ -51,12 +51,13 @@ export function useInvoiceOperations(businessId: string): DocumentOperations {
       const reply = id ? await getInvoiceById(businessId, id) : undefined;
       const invoiceDetails = reply?.success ? reply.data : undefined;
       if (!isHere()) return invoiceDetails?.invoiceNumber;
+      beginAnew(navigation, 'InvoicesScreen');
       if (invoiceDetails) {
         navigation.replace('InvoiceDetailsScreen', { invoiceDetails, isFirstInvoice, showShareModal: true });
       } else navigation.goBack();
       return undefined;
     },
-    goToList: () => goToList(navigation, 'InvoicesScreen'),
+    goToList: (isNew) => goToList(navigation, 'InvoicesScreen', isNew),
   };
 }
 

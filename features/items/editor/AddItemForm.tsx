@@ -112,7 +112,7 @@ export const AddItemForm = observer(function AddItemForm({
         title={t('ITEM_DRAFT_SAVED')}
         explanation={t('ITEM_DRAFT_EXPLANATION')}
         listTitle={t('GO_TO_ITEMS')}
-        goToList={save.goToItems}
+        goToList={save.goToDrafts}
         onClose={save.closeDraftNotice}
       />
     </ScreenContainer>

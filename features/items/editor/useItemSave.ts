@@ -86,7 +86,7 @@ export function useItemSave({ initial, formState, fillIn, saveCatalogImages }: I
   const handleKeepDraft = async () =>
     tellKept(await keepDraft({ _id: itemId, sentAfter: formState.sentAfter, opened: toItemBody(opened) }));
 
-  const goToItems = () => goToList(navigation, 'ItemsScreen');
+  const goToItems = (isNew: boolean) => goToList(navigation, 'ItemsScreen', isNew);
 
   const handleSaveItem = () =>
     run((isHere) =>
@@ -126,9 +126,9 @@ export function useItemSave({ initial, formState, fillIn, saveCatalogImages }: I
         );
         if (!isHere()) return;
         if (saveCatalogImages) navigation.goBack();
-        else goToItems();
+        else goToItems(!itemId);
       }),
     );
 
-  return { isSaving, handleSaveItem, handleKeepDraft, ...draftNotice, goToItems };
+  return { isSaving, handleSaveItem, handleKeepDraft, ...draftNotice, goToDrafts: () => goToItems(true) };
 }

@@ -8,6 +8,7 @@ import { useListChange } from '@/core/request/useListChange';
 import { businessStore } from '@/core/stores/business';
 import { logEvent, sendAttributionEvent } from '@/core/telemetry';
 import { t } from '@/core/translations/LanguageProvider';
+import { useLatestCallback } from '@/core/useLatestCallback';
 import { useLongForm } from '@/core/useLongForm';
 import { useResolvedPostingPaths } from '@/features/accounting/shared/coaQueries';
 import { voucherPathBase } from '@/features/accounting/shared/postingPaths';
@@ -19,7 +20,7 @@ import type { JournalRoutes } from '@/features/journal/journalRoutes';
 import { isSaved, useCreateVoucherOnce } from '@/features/journal/shared/createVoucherOnce';
 import { useRegister } from '@/features/registers/registers';
 import { uploadFiles } from '@/ui/files/uploadFiles';
-import type { StackNavigation } from '@/ui/pages/pageNavigation';
+import { beginAnew, type StackNavigation } from '@/ui/pages/pageNavigation';
 import { leaveUnasked } from '@/ui/pages/LeaveQuestion';
 import { ToastIt, ToastItAlert, toastMutationCatchError } from '@/ui/toasts/toasts';
 import { useBusy } from '@/ui/waiting/useBusy';
@@ -154,7 +155,7 @@ export function useVoucherForm(
     'problem',
   );
 
-  const leave = () => {
+  const leave = useLatestCallback(() => {
     if (way.mode === 'edit') navigation.goBack();
     else if (way.mode === 'bank') {
       const { statementData, depositData } = way;
@@ -162,8 +163,11 @@ export function useVoucherForm(
         screen: 'DepositStatementDetailsScreen',
         params: { statementData, depositNumber: depositData.depositNumber },
       });
-    } else navigation.popTo('JournalLedgerScreen');
-  };
+    } else {
+      beginAnew(navigation, 'JournalLedgerScreen');
+      navigation.popTo('JournalLedgerScreen', { fyId });
+    }
+  });
 
   const handleSubmit = () =>
     run(async (isHere) => {

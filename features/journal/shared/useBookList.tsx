@@ -35,6 +35,8 @@ interface BookListOptions<Row, Filters> {
     query: string,
   ) => ReturnType<Parameters<typeof usePagedList<Row>>[0]['loadPage']>;
   Search: ComponentType<BookSearchProps<Filters>>;
+  /** The year to start in, when it isn't the usual one. */
+  startId?: string;
   /** Runs when the user has chosen another year. */
   onYear?: () => void;
 }
@@ -47,12 +49,14 @@ export function useBookList<Row, Filters>({
   keyOf,
   loadPage,
   Search,
+  startId,
   onYear,
 }: BookListOptions<Row, Filters>) {
   const companyId = businessStore.selectedBusinessId;
   const [filters, setFilters] = useState(defaults);
   const [isSearching, setIsSearching] = useState(false);
   const { selectedFY, yearSelector, isLoadingYears } = useScreenYear({
+    startId,
     onSelect: () => {
       setFilters(defaults);
       onYear?.();

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { useNavigation } from '@react-navigation/native';
+import { useNavigation, useRoute, type RouteProp } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
 import type { Voucher } from '@/api/vouchers';
@@ -29,7 +29,10 @@ export default observer(function JournalLedgerScreen() {
 const Vouchers = observer(function Vouchers() {
   const { t } = useTranslation();
   const navigation = useNavigation<StackNavigation<JournalRoutes>>();
-  const { selectedFY, coaJson, rows, isFiltered, renew, listProps, toolbar } = useVoucherList();
+  const { params } = useRoute<RouteProp<JournalRoutes, 'JournalLedgerScreen'>>();
+  const { selectedFY, coaJson, rows, isFiltered, renew, listProps, toolbar } = useVoucherList({
+    startId: params?.fyId,
+  });
   const pieces = useVoucherPieces(rows);
   const [selectedEntry, setSelectedEntry] = useState<Voucher>();
   const [isActionModalVisible, setIsActionModalVisible] = useState(false);

@@ -5,10 +5,10 @@ import { DEFAULT_VOUCHER_FILTERS, describeVoucherFilters, voucherQuery, type Vou
 import { VoucherSearchModal } from './VoucherSearchModal';
 
 /**
- * The vouchers of one year, with what narrows them, for an observing screen. `toolbar` stands above the rows. `onYear`
- * runs when the user has chosen another year.
+ * The vouchers of one year, with what narrows them, for an observing screen. `toolbar` stands above the rows. It starts in
+ * the year `startId`, else in the usual one; `onYear` runs when the user has chosen another year.
  */
-export const useVoucherList = ({ onYear }: { onYear?: () => void } = {}) =>
+export const useVoucherList = (year: { startId?: string; onYear?: () => void } = {}) =>
   useBookList<Voucher, VoucherFilters>({
     defaults: DEFAULT_VOUCHER_FILTERS,
     queryOf: voucherQuery,
@@ -16,5 +16,5 @@ export const useVoucherList = ({ onYear }: { onYear?: () => void } = {}) =>
     keyOf: voucherKeys.list,
     loadPage: filterSortJournalLedger,
     Search: VoucherSearchModal,
-    onYear,
+    ...year,
   });

@@ -20,7 +20,7 @@ export function usePurchaseOperations(businessId: string): DocumentOperations {
   const navigation = useNavigation<StackNavigation<PurchaseRoutes>>();
   const { mutateAsync: createPurchase } = useCreatePurchase(businessId);
   const { mutateAsync: updatePurchase } = useUpdatePurchase(businessId);
-  const showPurchases = () => goToList(navigation, 'PurchaseInvoiceScreen');
+  const showPurchases = (isNew: boolean) => goToList(navigation, 'PurchaseInvoiceScreen', isNew);
 
   return {
     create: (form, uploaded, sent) => createPurchase({ body: toPurchaseBody(form, uploaded), sent }),
@@ -37,7 +37,7 @@ export function usePurchaseOperations(businessId: string): DocumentOperations {
       (await listPurchasesOfDay(businessId, facts)).map((one) => ({ ...one, number: one.invoiceNumber })),
     showCreated: async (id, isHere) => {
       if (id) logEvent('purchase_invoice_creation', { id });
-      if (isHere()) showPurchases();
+      if (isHere()) showPurchases(true);
       return undefined;
     },
     goToList: showPurchases,

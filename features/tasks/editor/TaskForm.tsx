@@ -12,7 +12,7 @@ import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { CollapsibleSection } from '@/ui/cards/CollapsibleSection';
 import { useNewLabel } from '@/ui/lists/useNewLabel';
 import { ScreenContainer } from '@/ui/pages/frames/ScreenContainer';
-import type { AppNavigation } from '@/ui/pages/pageNavigation';
+import { beginAnew, type AppNavigation } from '@/ui/pages/pageNavigation';
 import { ToastItAlert, toastMutationCatchError } from '@/ui/toasts/toasts';
 import { AssigneeList } from './AssigneeList';
 import { TaskLabelList } from './TaskLabelList';
@@ -48,9 +48,10 @@ export const TaskForm = observer(function TaskForm<Written extends TaskBody>({
       return false;
     }
   };
-  const { task, change, isSaving, handleSave } = useTaskForm(start, saveWithLabel, () =>
-    navigation.navigate('TaskManagerScreen'),
-  );
+  const { task, change, isSaving, handleSave } = useTaskForm(start, saveWithLabel, () => {
+    if (!('_id' in start)) beginAnew(navigation, 'TaskManagerScreen');
+    navigation.navigate('TaskManagerScreen');
+  });
   return (
     <ScreenContainer
       navigation={navigation}

@@ -13,7 +13,7 @@ import { CardNumberInput } from '@/ui/fields/CardNumberInput';
 import { FloatingLabelInput } from '@/ui/fields/FloatingLabelInput';
 import { IbanInput } from '@/ui/fields/IbanInput';
 import { RetryRow } from '@/ui/lists/RetryRow';
-import type { StackNavigation } from '@/ui/pages/pageNavigation';
+import { beginAnew, type StackNavigation } from '@/ui/pages/pageNavigation';
 import { AppText } from '@/ui/text/AppText';
 import { Skeleton } from '@/ui/waiting/Skeleton';
 import { DestinationPage } from './DestinationPage';
@@ -36,7 +36,10 @@ export default observer(function DestinationCreateScreen() {
   const cards = useBalances('cards', type === 'CARD');
   const { owner, isLoading, failure, forget } = useOwner(type, number);
   const { isSaving, handleSaveDestination } = useSaveDestination({
-    onSaved: () => navigation.popTo('DestinationManagementScreen'),
+    onSaved: () => {
+      beginAnew(navigation, 'DestinationManagementScreen');
+      navigation.popTo('DestinationManagementScreen', { type });
+    },
     success: 'SUCCESSFUL',
   });
 

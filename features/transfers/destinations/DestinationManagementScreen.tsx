@@ -1,4 +1,4 @@
-import { useNavigation } from '@react-navigation/native';
+import { useNavigation, useRoute, type RouteProp } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
 import type { DestinationType } from '@/api/bankTransfers';
@@ -40,14 +40,26 @@ const Tabs = createTopTabs<{
   DestinationManagementIbans: undefined;
 }>();
 
+const tabOf = {
+  CARD: 'DestinationManagementCards',
+  DEPOSIT: 'DestinationManagementDeposits',
+  IBAN: 'DestinationManagementIbans',
+} as const;
+
 /** The cards, deposits and IBANs that the business has saved to send money to. */
 export default observer(function DestinationManagementScreen() {
   const { t } = useTranslation();
   const navigation = useNavigation<StackNavigation<TransferRoutes>>();
+  const { type = 'CARD' } = useRoute<RouteProp<TransferRoutes, 'DestinationManagementScreen'>>().params ?? {};
   const { minor } = preferencesStore.NEWCOLORS;
   return (
     <SafeScreen navigation={navigation} title={t('CONTACT_BOOK')}>
-      <Tabs.Navigator isLazy inactiveColor={minor} indicatorStyle={{ backgroundColor: minor }}>
+      <Tabs.Navigator
+        initialRouteName={tabOf[type]}
+        isLazy
+        inactiveColor={minor}
+        indicatorStyle={{ backgroundColor: minor }}
+      >
         <Tabs.Screen name="DestinationManagementCards" component={Cards} options={{ title: t('CARD') }} />
         <Tabs.Screen name="DestinationManagementDeposits" component={Deposits} options={{ title: t('DEPOSIT') }} />
         <Tabs.Screen name="DestinationManagementIbans" component={Ibans} options={{ title: t('IBAN_') }} />

@@ -75,7 +75,7 @@ test('a destination is added under its title once the bank has named the owner',
   await waitFor(() => expect(toastStore.messages.at(-1)?.message).toBe(t('SERVER_INPUT_WRONG')));
   backend.failNext({ path: '/neobank/destination-accounts', breaks: 'after' });
   await press('SAVE');
-  await waitFor(() => expect(currentRoute()).toBe('DestinationManagementCards'));
+  await waitFor(() => expect(currentRoute()).toBe('DestinationManagementIbans'));
   const ibans = (await getCompanyDestinations(1, 'IBAN'))!.data!;
   expect(ibans.filter(({ accountNumber }) => accountNumber === '950560000000802139875410')).toMatchObject([
     { ownerName: 'بار قهوه', ownerFirstName: 'سارا', ownerLastName: 'محمدی' },

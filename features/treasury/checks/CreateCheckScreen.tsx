@@ -13,7 +13,7 @@ import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { Card } from '@/ui/cards/Card';
 import { ScreenContainer } from '@/ui/pages/frames/ScreenContainer';
 import { LeaveQuestion, leaveUnasked } from '@/ui/pages/LeaveQuestion';
-import type { AppNavigation } from '@/ui/pages/pageNavigation';
+import { beginAnew, type AppNavigation } from '@/ui/pages/pageNavigation';
 import { useFormKey } from '@/ui/pages/useFormKey';
 import { Loading } from '@/ui/waiting/Loading';
 import { useBusy } from '@/ui/waiting/useBusy';
@@ -40,7 +40,9 @@ const NewCheck = observer(function NewCheck({ type }: { type?: Check['type'] }) 
     run(async (isHere) => {
       if (!(await createCheck(check, companyId))) return;
       businessStore.updateShouldFetchTodayInvoice(true);
-      if (isHere()) leaveUnasked(() => navigation.goBack());
+      if (!isHere()) return;
+      beginAnew(navigation, check.type === 'ISSUED' ? 'CheckIssued' : 'CheckReceived');
+      leaveUnasked(() => navigation.goBack());
     });
 
   return (
