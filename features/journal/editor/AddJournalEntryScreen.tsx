@@ -84,6 +84,8 @@ interface VoucherFormPageProps extends Pick<
 }
 
 const SCROLL_DELAY_MS = 100;
+/** The end of a long voucher moves on as its lines are drawn. */
+const LONG_SCROLL_DELAYS_MS = [SCROLL_DELAY_MS, 300, 600];
 /** The lines drawn at first, as a voucher that closes or opens a year may have thousands. */
 const DRAWN_LINES = 20;
 
@@ -102,7 +104,6 @@ const VoucherFormPage = observer(function VoucherFormPage({
   const { form, updateFormState, isDateOutside, isSaving, hasUnsaved } = voucher;
   const { isCollapsed, onScroll } = useCollapse();
   const list = useRef<FlatList<VoucherFormLine>>(null);
-  const lastInSight = useRef(0);
   const [newLine, setNewLine] = useState<number>();
   const [taggedLine, setTaggedLine] = useState<VoucherFormLine>();
   const { lines } = form;
@@ -118,11 +119,11 @@ const VoucherFormPage = observer(function VoucherFormPage({
   const addLine = () => {
     const line = emptyVoucherLine();
     setNewLine(line.key);
-    // In a long voucher the new row comes where the user is, and not at the far end.
+    updateFormState({ lines: [...lines, line] });
     const isLong = lines.length >= DRAWN_LINES;
-    const place = isLong ? lastInSight.current + 1 : lines.length;
-    updateFormState({ lines: [...lines.slice(0, place), line, ...lines.slice(place)] });
-    if (!isLong) setTimeout(() => list.current?.scrollToEnd({ animated: true }), SCROLL_DELAY_MS);
+    for (const delay of isLong ? LONG_SCROLL_DELAYS_MS : [SCROLL_DELAY_MS]) {
+      setTimeout(() => list.current?.scrollToEnd({ animated: !isLong }), delay);
+    }
   };
 
   return (
@@ -145,9 +146,6 @@ const VoucherFormPage = observer(function VoucherFormPage({
         data={lines}
         extraData={[newLine, selectedFY?._id]}
         initialNumToRender={DRAWN_LINES}
-        onViewableItemsChanged={({ viewableItems }) => {
-          lastInSight.current = viewableItems.at(-1)?.index ?? 0;
-        }}
         keyExtractor={({ key }) => String(key)}
         // Keeps the field that is being typed in when it is scrolled out of view.
         removeClippedSubviews={false}

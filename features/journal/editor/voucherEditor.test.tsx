@@ -135,6 +135,8 @@ test('of a voucher with hundreds of lines only the first are drawn, and all are 
   await describe('پذیرایی');
   expect(screen.getAllByText(t('CHOOSE_ACCOUNT')).length).toBeLessThan(100);
   await userEvent.click(screen.getByLabelText(t('ADD_ROW')));
+  // The new row is the last one, and not among those in sight.
+  expect((await fields('creditAmount')).slice(0, 4)).toMatchObject(['', '5', '', '5'].map((value) => ({ value })));
   await press(t('update'));
   await waitFor(() => expect(currentRoute()).not.toBe('EditJournalEntryScreen'));
   const { itemInfo } = (await getVoucherFullDetails(shop, yearId, _id))!;
