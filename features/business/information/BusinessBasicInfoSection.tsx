@@ -4,6 +4,7 @@ import { businessStore } from '@/core/stores/business';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { useIndustryList } from '@/features/business/create/useIndustryList';
 import { SelectField } from '@/ui/choices/SelectField';
+import { RetryRow } from '@/ui/lists/RetryRow';
 import { FloatingLabelInput } from '@/ui/fields/FloatingLabelInput';
 import { SectionHeading } from './SectionHeading';
 import type { BusinessForm } from './useBusinessForm';
@@ -17,7 +18,7 @@ export const BusinessBasicInfoSection = observer(function BusinessBasicInfoSecti
   setBusinessDetails,
 }: BusinessDetails) {
   const { t } = useTranslation();
-  const { industryList } = useIndustryList();
+  const { industryList, isLoading, reload } = useIndustryList();
   const isReadOnly = businessStore.role !== 'MANAGER';
   return (
     <View>
@@ -36,6 +37,7 @@ export const BusinessBasicInfoSection = observer(function BusinessBasicInfoSecti
         defaultValue={businessDetails.industry || 'OTHER'}
         handleSelect={(industry) => setBusinessDetails((details) => ({ ...details, industry }))}
       />
+      {industryList.length || isLoading ? null : <RetryRow text={t('LIST_NOT_RENEWED')} onRetry={reload} />}
     </View>
   );
 });

@@ -6,6 +6,7 @@ import { userAccountStore } from '@/core/stores/userAccount';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { useCompanyLanguages } from '@/features/business/shared/useCompanyLanguages';
 import { Line } from '@/ui/cards/Line';
+import { LoadFailed } from '@/ui/lists/LoadFailed';
 import { Loading } from '@/ui/waiting/Loading';
 import { DialogButtons } from '@/ui/dialogs/DialogButtons';
 import { DropdownLine } from '@/ui/choices/DropdownLine';
@@ -25,7 +26,7 @@ export const BusinessLanguageModal = observer(function BusinessLanguageModal(dia
   const { availableLanguages } = businessStore;
   const [picked, setPicked] = useState<string>();
   const { isSaving, save } = useSettingsSave(dialog.onModalClose);
-  const isLoading = useCompanyLanguages();
+  const { isFetching, error, refetch } = useCompanyLanguages(true);
 
   const handleLanguageChange = () => {
     if (!picked || picked === businessStore.selectedBusinessSettings.lang) dialog.onModalClose();
@@ -36,7 +37,10 @@ export const BusinessLanguageModal = observer(function BusinessLanguageModal(dia
   return (
     <SettingsDialog isVisible={dialog.isModalVisible} onClose={dialog.onModalClose} title={t('businessLanguage')}>
       <Line />
-      {isLoading ? <Loading height={96} /> : null}
+      {isFetching && !hasLanguages ? <Loading height={96} /> : null}
+      {error && !isFetching && !hasLanguages ? (
+        <LoadFailed isInset failure={error.message} onRetry={() => void refetch()} />
+      ) : null}
       {hasLanguages ? (
         <DropdownLine
           isFramed

@@ -209,7 +209,9 @@ test('each dialog changes its own fields', async () => {
   await isClosed();
   expect(settings()).toMatchObject({ invoiceTerms: '', deliveryTerms: 'با پیک', currencyformat: ' ,' });
 
+  backend.failNext({ path: '/company/languages', status: 400, body: { success: false } });
   await openRow(t('businessLanguage'));
+  await userEvent.click(await dialog().findByText(t('RETRY')));
   await userEvent.click(await dialog().findByText('فارسی'));
   await userEvent.click(screen.getByText('English'));
   await press(t('save'));

@@ -6,11 +6,11 @@ import { t } from '@/core/translations/LanguageProvider';
 import { ToastItAlert } from '@/ui/toasts/toasts';
 
 /**
- * Loads the languages of documents and catalogues into the store, unless they are there. Tells whether they are on their
- * way, and the user when they can't be loaded, unless `isQuiet`. For observers.
+ * Loads the languages of documents and catalogues into the store, unless they are there, and tells the user when they can't
+ * be loaded, unless `isQuiet`. For observers.
  */
-export function useCompanyLanguages(isQuiet = false): boolean {
-  const { isLoading } = useQuery({
+export const useCompanyLanguages = (isQuiet = false) =>
+  useQuery({
     queryKey: ['companyLanguages'],
     enabled: businessStore.availableLanguages.length === 0,
     queryFn: async () => {
@@ -20,5 +20,3 @@ export function useCompanyLanguages(isQuiet = false): boolean {
     },
     meta: isQuiet ? undefined : { onError: (error: Error) => ToastItAlert(t(error.message)) },
   });
-  return isLoading;
-}

@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
 import { preferencesStore } from '@/core/stores/preferences';
@@ -14,6 +15,8 @@ interface CatalogChoiceModalProps extends SettingsDialogProps {
   onChoose: (code: string) => void;
   onSave: () => void;
   isSaving: boolean;
+  /** Stands in the place of choices that couldn't be loaded. */
+  children?: ReactNode;
 }
 
 /** Offers the few values of one setting. */
@@ -24,6 +27,7 @@ export const CatalogChoiceModal = observer(function CatalogChoiceModal({
   onChoose,
   onSave,
   isSaving,
+  children,
   ...dialog
 }: CatalogChoiceModalProps) {
   return (
@@ -40,6 +44,7 @@ export const CatalogChoiceModal = observer(function CatalogChoiceModal({
           />
         ))}
       </View>
+      {children}
       <DialogButtons isOutlined onSave={onSave} onCancel={dialog.onModalClose} isSaving={isSaving} />
     </SettingsDialog>
   );

@@ -4,6 +4,8 @@ import { businessStore } from '@/core/stores/business';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { useCatalogSave } from '@/features/catalogue/records/useCatalogSave';
 import type { SettingsDialogProps } from '@/ui/dialogs/SettingsDialog';
+import { useCompanyLanguages } from '@/features/business/shared/useCompanyLanguages';
+import { LoadFailed } from '@/ui/lists/LoadFailed';
 import { ToastItAlert } from '@/ui/toasts/toasts';
 import { CatalogChoiceModal } from './CatalogChoiceModal';
 
@@ -19,7 +21,9 @@ export const CatalogLanguageModal = observer(function CatalogLanguageModal({
 }: CatalogLanguageModalProps) {
   const { t } = useTranslation();
   const { availableLanguages } = businessStore;
-  const [chosen, setChosen] = useState(() => availableLanguages.find(({ name }) => name === selectedLang)?.lang);
+  const { error, isFetching, refetch } = useCompanyLanguages(true);
+  const [picked, setPicked] = useState<string>();
+  const chosen = picked ?? availableLanguages.find(({ name }) => name === selectedLang)?.lang;
   const { isSaving, save } = useCatalogSave();
 
   const handleSave = () => {
@@ -34,9 +38,13 @@ export const CatalogLanguageModal = observer(function CatalogLanguageModal({
       title={t('CATALOG_LANGUAGE')}
       choices={availableLanguages.map(({ lang, name }) => ({ code: lang, label: name }))}
       chosen={chosen}
-      onChoose={setChosen}
+      onChoose={setPicked}
       onSave={handleSave}
       isSaving={isSaving}
-    />
+    >
+      {error && !isFetching && !availableLanguages.length ? (
+        <LoadFailed isInset failure={error.message} onRetry={() => void refetch()} />
+      ) : null}
+    </CatalogChoiceModal>
   );
 });

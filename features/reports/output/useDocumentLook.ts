@@ -9,7 +9,7 @@ import { useBusinessSettings } from '@/session/useBusinessSettings';
  * larger than most areas, so it is loaded here. For observers.
  */
 export function useDocumentLook() {
-  const isWaiting = useCompanyLanguages(true);
+  const { isLoading: isWaiting } = useCompanyLanguages(true);
   const hasSettings = useBusinessSettings();
   const { data: font } = useQuery({
     queryKey: ['documentFont'],

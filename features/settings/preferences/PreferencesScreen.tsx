@@ -23,7 +23,7 @@ export default observer(function PreferencesScreen() {
   const navigation = useNavigation<AppNavigation>();
   const { useBiometrics, isDarkmode } = preferencesStore;
   const { availableLanguages } = businessStore;
-  const areLanguagesLoading = useCompanyLanguages(true);
+  const { isLoading: areLanguagesLoading } = useCompanyLanguages(true);
   // Undefined until the device has told.
   const [hasBiometrics, setHasBiometrics] = useState<boolean>();
   const { changing, isBusy, mustRestart, handleThemeChange, handleLanguageChange } = usePreferenceChanges();
