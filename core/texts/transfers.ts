@@ -126,6 +126,10 @@ export const transfersTexts = {
     en: 'Choose a CSV file with account numbers and amounts.',
     fa: 'یک فایل CSV شامل شماره سپرده و مبلغ انتخاب کنید.',
   },
+  FILE_ABOVE_BALANCE: {
+    en: 'The transfers of this file come to more than the account holds.',
+    fa: 'جمع انتقال‌های این فایل بیشتر از موجودی سپرده است.',
+  },
   SELECT_CSV_FILE: { en: 'CSV file', fa: 'فایل CSV' },
   TAP_TO_SELECT_CSV: { en: 'Choose a CSV file', fa: 'انتخاب فایل CSV' },
   CSV_UPLOAD_LIMITATION_DESC: {

@@ -74,8 +74,8 @@ export const BatchConfirmation = observer(function BatchConfirmation({
   useSecretScreen();
 
   const { bankId } = businessStore.selectedBankDetailsObj;
-  const isWhole =
-    canPayFrom(source, sum) && transferOTP.length === CODE_LENGTH && (!isPaya(type) || Boolean(reason?.code));
+  // Whether the deposit holds enough is for the bank to say, which knows its balance best.
+  const isWhole = canPayFrom(source) && transferOTP.length === CODE_LENGTH && (!isPaya(type) || Boolean(reason?.code));
   const handleBatchTransfer = () => {
     const request = toRequest({ transferOTP, reasonCode: reason?.code ?? '', transferDescription });
     order(

@@ -1,10 +1,14 @@
 import { useNavigation, useRoute, type RouteProp } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
+import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
+import { newestDeposit } from '@/features/banking/shared/deposits/chosenDeposit';
+import { useBalances } from '@/features/banking/shared/deposits/useBalances';
 import { TransferSummary } from '@/features/transfers/shared/TransferSummary';
 import type { TransferRoutes } from '@/features/transfers/transferRoutes';
 import { rialText } from '@/ui/amounts/RialAmountText';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
+import { AppText } from '@/ui/text/AppText';
 import { BatchConfirmation } from './BatchConfirmation';
 import { fileBatch } from './groupBatches';
 
@@ -15,6 +19,7 @@ export default observer(function GroupFileTransferDetailsScreen() {
   const { params } = useRoute<RouteProp<TransferRoutes, 'GroupFileTransferDetailsScreen'>>();
   const { csvFile, type, sourceDeposit, otpRequest, batchTransferData } = params;
   const sum = otpRequest?.serviceInfoBean.amount;
+  const balance = useBalances().known(newestDeposit(sourceDeposit).availableBalance);
   const file = { label: t('SELECT_CSV_FILE'), value: csvFile.fileName };
   return (
     <BatchConfirmation
@@ -34,6 +39,11 @@ export default observer(function GroupFileTransferDetailsScreen() {
           { label: t('SOURCE_DEPOSIT'), value: sourceDeposit.depositNumber, isNumber: true },
         ]}
       />
+      {sum !== undefined && balance !== undefined && sum > balance ? (
+        <AppText accessibilityRole="alert" style={{ color: preferencesStore.NEWCOLORS.errorRed }}>
+          {t('FILE_ABOVE_BALANCE')}
+        </AppText>
+      ) : null}
     </BatchConfirmation>
   );
 });

@@ -1,6 +1,7 @@
 import { act, screen, waitFor } from '@testing-library/react';
 import userEvent from '@testing-library/user-event';
 import { getDeposits } from '@/api/bankDeposits';
+import { batchTransferFile } from '@/api/bankTransfers';
 import { businessStore } from '@/core/stores/business';
 import type { TextKey } from '@/core/texts/tables';
 import { t } from '@/core/translations/LanguageProvider';
@@ -107,4 +108,19 @@ test('an IBAN of the partner bank is no PAYA transfer', async () => {
   await press('ADD');
   expect(toasts()).toEqual([t('USE_INTERNAL_TRANSFER_FOR_ORSANA_DEPOSITS')]);
   expect((await field('DESTINATION_IBAN')).value).toBe(ibanNumber);
+});
+
+test('a file that comes to more than the source holds says so before the code, and the bank has the last word', async () => {
+  const sourceDeposit = bankSession.state.selectedAccountDeposits.find(({ depositNumber }) => depositNumber === other)!;
+  const csvFile = { uri: `data:text/csv,${reza},900000000000`, fileName: 'pay.csv', type: 'text/csv' };
+  const { otpRequest, batchTransferData } = (await batchTransferFile(1, 'normal', csvFile, other))!;
+  openArea('BankingStack', {
+    screen: 'GroupFileTransferDetailsScreen',
+    params: { csvFile, type: 'INTERNAL_FILE', sourceDeposit, otpRequest, batchTransferData: batchTransferData! },
+  });
+  await screen.findByText(t('FILE_ABOVE_BALANCE'));
+  await type('SECURITY_TICKET', '123456');
+  await press('TRANSFER');
+  await waitFor(() => expect(toasts()).toEqual([t('SERVER_BALANCE_TOO_LOW')]));
+  expect(currentRoute()).toBe('GroupFileTransferDetailsScreen');
 });
