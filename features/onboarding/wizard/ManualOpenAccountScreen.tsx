@@ -40,6 +40,8 @@ interface Memories {
   signature: FormMemory<SignatureForm>;
 }
 
+const endOfCode = (secondsLeft: number) => Date.now() + secondsLeft * 1000;
+
 const isBack = ({ type }: NavigationAction) => type === 'GO_BACK' || type === 'POP';
 
 /** Becoming a customer by a request that is reviewed. Nothing of it stays on the device when the screen is left. */
@@ -75,7 +77,8 @@ export default function ManualOpenAccountScreen() {
     sending.run(async () => {
       const isPhone = group === 'phone' && wizard.requestData;
       const sent = isPhone && (await sendCodeAgain(isPhone, t));
-      if (sent) setWizard((now) => openGroup(now, group, { mobile: sent.mobile, codeSeconds: sent.minutes * 60 }));
+      if (sent)
+        setWizard((now) => openGroup(now, group, { mobile: sent.mobile, codeEndsAt: endOfCode(sent.minutes * 60) }));
       else if (!isPhone) setWizard((now) => openGroup(now, group));
     });
   const openBank = () => navigation.navigate('Tabs', { screen: 'BankStack' });
@@ -94,8 +97,8 @@ export default function ManualOpenAccountScreen() {
             isReEditMode={wizard.isReEdit}
             initialValues={person.current}
             formRef={person}
-            onComplete={({ personalInfo, mobile: told, otpDuration: codeSeconds = wizard.codeSeconds }) =>
-              complete({ personalInfo, mobile: told, codeSeconds })
+            onComplete={({ personalInfo, mobile: told, otpDuration = 0 }) =>
+              complete({ personalInfo, mobile: told, codeEndsAt: endOfCode(otpDuration) })
             }
             onGoBack={goBack}
           />
@@ -107,7 +110,7 @@ export default function ManualOpenAccountScreen() {
         <OTPVerificationStep
           requestId={requestId}
           mobile={mobile}
-          duration={wizard.codeSeconds}
+          duration={Math.max(0, wizard.codeEndsAt - Date.now()) / 1000}
           onMobileChange={
             wizard.isReEdit
               ? (changed) => setWizard(changeIn(wizard, (now) => ({ ...now, mobile: changed })))

@@ -35,8 +35,8 @@ interface Brought {
   personalInfo?: ApplicantName;
   /** "+98" and ten digits. */
   mobile: string;
-  /** For how long the code counts. */
-  codeSeconds: number;
+  /** Until when the code counts. Whoever comes back to its step later can ask for another one at once. */
+  codeEndsAt: number;
   documentType?: DocumentType;
   /** Is read aloud in the video. */
   verificationCode: string;
@@ -63,7 +63,7 @@ export function begin(params: OnboardingRoutes['ManualOpenAccountScreen']): Wiza
     requestData: params?.rejectedRequestData,
     requestId: params?.requestId ?? '',
     mobile: '',
-    codeSeconds: 120,
+    codeEndsAt: 0,
     verificationCode: '',
     videoUri: '',
   };
@@ -111,7 +111,7 @@ export function stepBack(now: Wizard): Wizard | undefined {
 }
 
 /** Opens a rejected group. For that of the number, a code has been sent before. */
-export const openGroup = (now: Wizard, group: string, sentCode?: Pick<Brought, 'mobile' | 'codeSeconds'>): Wizard =>
+export const openGroup = (now: Wizard, group: string, sentCode?: Pick<Brought, 'mobile' | 'codeEndsAt'>): Wizard =>
   show({ ...now, ...sentCode }, EMBEDDED_GROUP_STEPS[group][0]);
 
 /** Another video, with another sentence. */
