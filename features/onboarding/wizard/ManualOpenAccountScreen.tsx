@@ -22,6 +22,7 @@ import { AdditionalInfoStep } from '@/features/onboarding/person/AdditionalInfoS
 import { OTPVerificationStep } from '@/features/onboarding/person/OTPVerificationStep';
 import { PersonalInfoStep } from '@/features/onboarding/person/PersonalInfoStep';
 import type { PersonForm } from '@/features/onboarding/person/personForm';
+import type { RejectedStepGroup } from '@/features/onboarding/shared/rejectedGroups';
 import type { FormMemory } from '@/features/onboarding/stepProps';
 import { TermsStep } from '@/features/onboarding/terms/TermsStep';
 import { LeaveQuestion, useTabQuestion } from '@/ui/pages/LeaveQuestion';
@@ -40,7 +41,12 @@ interface Memories {
   signature: FormMemory<SignatureForm>;
 }
 
+/** Whether anything was filled in. */
+const hasInput = (form: unknown): boolean =>
+  typeof form === 'object' && form !== null ? Object.values(form).some(hasInput) : Boolean(form);
+
 const endOfCode = (secondsLeft: number) => Date.now() + secondsLeft * 1000;
+const secondsUntil = (end: number) => Math.max(0, end - Date.now()) / 1000;
 
 const isBack = ({ type }: NavigationAction) => type === 'GO_BACK' || type === 'POP';
 
@@ -72,6 +78,12 @@ export default function ManualOpenAccountScreen() {
   // Asks before leaving from the code's step on, as the input has taken minutes by then.
   const isLongWork = !wizard.isReEdit && wizard.step !== 'success' && wizard.mobile !== '';
   useTabQuestion(isLongWork);
+
+  /** What was written of a rejected group but not sent, which the way out of the overview drops. */
+  const isUnsent = ({ id, completed }: RejectedStepGroup) => {
+    const forms: Record<string, unknown> = { personal_info: [person, additional], documents, signature };
+    return !completed && hasInput(forms[id]);
+  };
 
   const editGroup = (group: string) =>
     sending.run(async () => {
@@ -110,7 +122,7 @@ export default function ManualOpenAccountScreen() {
         <OTPVerificationStep
           requestId={requestId}
           mobile={mobile}
-          duration={Math.max(0, wizard.codeEndsAt - Date.now()) / 1000}
+          duration={secondsUntil(wizard.codeEndsAt)}
           onMobileChange={
             wizard.isReEdit
               ? (changed) => setWizard(changeIn(wizard, (now) => ({ ...now, mobile: changed })))
@@ -187,14 +199,17 @@ export default function ManualOpenAccountScreen() {
       );
     case 'rejected_overview':
       return (
-        <RejectedOverviewStep
-          rejectedGroups={wizard.rejectedGroups}
-          adminReason={wizard.requestData?.adminReason}
-          onEditGroup={(group) => void editGroup(group)}
-          onAllComplete={openBank}
-          onGoBack={() => navigation.goBack()}
-          isLoading={sending.isBusy}
-        />
+        <>
+          <RejectedOverviewStep
+            rejectedGroups={wizard.rejectedGroups}
+            adminReason={wizard.requestData?.adminReason}
+            onEditGroup={(group) => void editGroup(group)}
+            onAllComplete={openBank}
+            onGoBack={() => navigation.goBack()}
+            isLoading={sending.isBusy}
+          />
+          <LeaveQuestion isAsked={wizard.rejectedGroups.some(isUnsent)} />
+        </>
       );
     case 'success':
       return <SuccessStep onDone={openBank} />;
