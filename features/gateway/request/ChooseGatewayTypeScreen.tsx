@@ -18,13 +18,13 @@ import { ToastItAlert } from '@/ui/toasts/toasts';
 import { useBusy } from '@/ui/waiting/useBusy';
 import { REQUEST_TYPES, type IpgRequestDraft } from './draft/ipgRequestDraft';
 import { useIpgRequest } from './draft/RequestIPGContext';
-import { prefilledParts, restoredParts } from './draft/startOfRequest';
+import { besideOwnParts, prefilledParts, restoredParts } from './draft/startOfRequest';
 
 /** Who applies. The answer decides what the steps begin with. */
 export const ChooseGatewayTypeScreen = observer(function ChooseGatewayTypeScreen() {
   const { t } = useTranslation();
   const navigation = useNavigation<StackNavigation<RequestGatewayRoutes>>();
-  const { request, hasOwnSteps, updateRequest } = useIpgRequest();
+  const { request, ownParts, updateRequest } = useIpgRequest();
   const { isLoading, readDeposits, findDeposit, dialogs } = usePartnerDeposit();
   const [chosen, setChosen] = useState<IpgRequestType>();
   const { isBusy, run } = useBusy();
@@ -33,14 +33,11 @@ export const ChooseGatewayTypeScreen = observer(function ChooseGatewayTypeScreen
   const readAtStart = useLatestCallback(readDeposits);
   useEffect(() => void readAtStart(), [readAtStart]);
 
-  /**
-   * What the draft begins with, and whether the user has filled in steps of it. Undefined after a failure, which the
-   * user was told.
-   */
+  /** What the draft begins with, besides what the user has saved of it. Undefined after a failure, which the user was told. */
   const prepare = async (
     requestType: IpgRequestType,
     deposit: DepositBean,
-  ): Promise<[Partial<IpgRequestDraft>, boolean] | undefined> => {
+  ): Promise<Partial<IpgRequestDraft> | undefined> => {
     const reply = await getCompanyLatestRequest(businessStore.selectedBusinessId);
     // Only a refusal means that there is no earlier application. Any other failure could lead to a second one.
     if (!reply || reply.status) {
@@ -48,8 +45,9 @@ export const ChooseGatewayTypeScreen = observer(function ChooseGatewayTypeScreen
       return undefined;
     }
     const latest = reply.success ? reply.data : undefined;
-    const isGoingOn = hasOwnSteps && request.requestType === requestType;
-    if (latest?.customerType === requestType && !isGoingOn) return [restoredParts(requestType, latest, deposit), false];
+    if (latest?.customerType === requestType) {
+      return besideOwnParts(restoredParts(requestType, latest, deposit), request, ownParts);
+    }
 
     const isIndividual = requestType === REQUEST_TYPES.INDIVIDUAL;
     const details = isIndividual
@@ -61,7 +59,7 @@ export const ChooseGatewayTypeScreen = observer(function ChooseGatewayTypeScreen
       return undefined;
     }
     const parts = prefilledParts(requestType, request, deposit, readableEmail(userAccountStore.email), customer);
-    return [{ ...parts, hasRequestedBefore: Boolean(latest?.customerType) }, hasOwnSteps];
+    return { ...parts, hasRequestedBefore: Boolean(latest?.customerType) };
   };
 
   const handleTypeSelection = (requestType: IpgRequestType) =>
@@ -70,7 +68,7 @@ export const ChooseGatewayTypeScreen = observer(function ChooseGatewayTypeScreen
       const deposit = await findDeposit();
       const prepared = deposit && (await prepare(requestType, deposit));
       if (!prepared || !isHere()) return;
-      await updateRequest(...prepared);
+      await updateRequest(prepared, ownParts);
       navigation.navigate('RequestGatewayStep1Screen');
     });
 

@@ -69,7 +69,7 @@ export function RequestGatewayStep7Screen() {
       ToastIt(t('REQUEST_SUBMITTED_SUCCESSFULLY'));
       setSentDocuments(documents);
       // The server now has all that the steps hold.
-      await updateRequest({}, false);
+      await updateRequest({}, []);
       const { id: requestId, documents: papers } = sent;
       if (isHere()) navigation.navigate('RequestGatewayContractConfirmScreen', { ...papers, requestId });
     });

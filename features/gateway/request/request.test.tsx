@@ -4,7 +4,7 @@ import type { BankCustomerDetail } from '@/api/bankCustomer';
 import type { DepositBean } from '@/api/bankDeposits';
 import { t } from '@/core/translations/LanguageProvider';
 import { press } from '@/testing/hand';
-import { currentRoute, openArea, openTab } from '@/testing/openArea';
+import { container, currentRoute, openArea, openTab } from '@/testing/openArea';
 import { signInAtBank } from '@/testing/passBankLogin';
 import { ownersBackend } from '@/testing/testSession';
 import { toastStore } from '@/ui/toasts/toasts';
@@ -42,6 +42,10 @@ test('what was corrected in an earlier application is there after a pause', asyn
 
   cleanup();
   await start();
+  // The wrong card, and back.
+  await press(new RegExp(`^${t('LEGAL')}`));
+  await waitFor(() => expect(currentRoute()).toBe('RequestGatewayStep1Screen'));
+  act(() => container.goBack());
   await choosePerson();
   await next();
   expect((await shopName()).value).toBe('قهوه‌فروشی ترنج نو');
@@ -99,7 +103,7 @@ test('typed values stay, but not beside another person’s or another deposit’
     return prefilledParts('INDIVIDUAL', draft, deposit, '', customer as unknown as BankCustomerDetail);
   };
   expect(begin('110-455-1-1', '1')).toMatchObject({
-    personalInfo: { homeAddress: 'Typed', phoneNumber: '88345678', birthDate: '1364-02-22', identitySerialNumber: '7' },
+    personalInfo: { homeAddress: 'Typed', phoneNumber: '11111111', birthDate: '1364-02-22', identitySerialNumber: '7' },
     bankInfo: { branchTitle: 'Typed', ibanNumber: 'IR1' },
   });
   expect(begin('0111-455-1-1', '2')).toMatchObject({

@@ -75,7 +75,7 @@ const upload = async (...titles: TextKey[]) => {
 test('a company’s application whose answer got lost is there once, and its contract is confirmed', async () => {
   await signIn('mahsa@pelora.example', business);
   const key = requestKey(business, userAccountStore.id);
-  await keepRequest(key, { hasOwnSteps: true, request: draft({ requestType: 'BUSINESS' }) });
+  await keepRequest(key, { ownParts: ['taxInfo'], request: draft({ requestType: 'BUSINESS' }) });
   jest
     .mocked(pickImage)
     .mockResolvedValue({ uri: 'data:image/png;base64,eA==', width: 1, height: 1, type: 'image/png' });
@@ -129,7 +129,7 @@ test('a company’s application whose answer got lost is there once, and its con
     'secondNationalCardBackImageMediaId',
     'secondNationalCardImageMediaId',
   ]);
-  expect(await readRequest(key)).toMatchObject({ hasOwnSteps: false, request: { requestType: 'BUSINESS' } });
+  expect(await readRequest(key)).toMatchObject({ ownParts: [], request: { requestType: 'BUSINESS' } });
 
   backend.failNext({ path: `${path}/confirm`, breaks: 'after' });
   await press(t('VERIFY_CONTRACT'));

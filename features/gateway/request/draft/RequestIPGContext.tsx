@@ -16,15 +16,15 @@ import {
 interface RequestIPGContextValue {
   request: IpgRequestDraft;
   /**
-   * Replaces whole parts of the draft at once, and resolves when the device has stored them. `hasOwnSteps` is false for
-   * data from the server.
+   * Replaces whole parts of the draft at once, and resolves when the device has stored them. They count as
+   * saved by the user, unless `ownParts` says which do.
    */
-  updateRequest: (parts: Partial<IpgRequestDraft>, hasOwnSteps?: boolean) => Promise<void>;
+  updateRequest: (parts: Partial<IpgRequestDraft>, ownParts?: string[]) => Promise<void>;
   resetRequest: () => Promise<void>;
   isIndividualRequest: boolean;
   isBusinessRequest: boolean;
-  /** Whether steps were saved since the draft was last taken over from the server, or sent to it. */
-  hasOwnSteps: boolean;
+  /** What the user has saved since the application was last sent. Nothing that the server or the bank knows replaces it. */
+  ownParts: string[];
   currentStorageKey: string;
 }
 
@@ -36,7 +36,7 @@ export const RequestIPGContext = createContext<RequestIPGContextValue>({
   resetRequest: nothing,
   isIndividualRequest: false,
   isBusinessRequest: false,
-  hasOwnSteps: false,
+  ownParts: [],
   currentStorageKey: '',
 });
 
@@ -64,7 +64,7 @@ interface ProviderProps {
 
 /** The draft of one user and one business. `show` gets it after each change. */
 function openDraft(storageKey: string, show: (kept: KeptRequest) => void) {
-  const empty = () => ({ request: emptyDraft(), hasOwnSteps: false });
+  const empty = () => ({ request: emptyDraft() });
   // Newer than the state, as two changes may come before the next drawing.
   let newest: KeptRequest = empty();
   const change = (next: KeptRequest) => {
@@ -73,8 +73,11 @@ function openDraft(storageKey: string, show: (kept: KeptRequest) => void) {
   };
   return {
     load: async () => change((await readRequest(storageKey)) ?? empty()),
-    updateRequest: (parts: Partial<IpgRequestDraft>, hasOwnSteps = true) => {
-      change({ request: { ...newest.request, ...parts }, hasOwnSteps });
+    updateRequest: (
+      parts: Partial<IpgRequestDraft>,
+      ownParts = [...new Set([...(newest.ownParts ?? []), ...Object.keys(parts)])],
+    ) => {
+      change({ request: { ...newest.request, ...parts }, ownParts });
       return keepRequest(storageKey, newest);
     },
     resetRequest: () => {
@@ -92,7 +95,7 @@ function Provider({ storageKey, children }: ProviderProps) {
     () =>
       kept && {
         request: kept.request,
-        hasOwnSteps: kept.hasOwnSteps,
+        ownParts: kept.ownParts ?? [],
         updateRequest,
         resetRequest,
         isIndividualRequest: kept.request.requestType === REQUEST_TYPES.INDIVIDUAL,

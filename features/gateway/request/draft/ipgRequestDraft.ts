@@ -117,8 +117,8 @@ export const emptyDraft = (): IpgRequestDraft => ({
 /** What the device keeps of an application, enciphered. */
 export interface KeptRequest {
   request: IpgRequestDraft;
-  /** Whether steps were saved that the server doesn't know. */
-  hasOwnSteps: boolean;
+  /** The parts that the user has saved since the server last got the application. */
+  ownParts?: string[];
 }
 
 const storage = createMMKVStorage();

@@ -33,7 +33,7 @@ test('what steps have saved is there again, for the same user and business alone
   await act(() => others.result.current.updateRequest({}));
   others.unmount();
   const again = await open('maryam', 'cafe');
-  expect(again.result.current).toMatchObject({ request: saved, hasOwnSteps: true });
-  await act(() => again.result.current.updateRequest({}, false));
-  expect(again.result.current).toMatchObject({ request: saved, hasOwnSteps: false });
+  expect(again.result.current).toMatchObject({ request: saved, ownParts: ['taxInfo', 'personalInfo'] });
+  await act(() => again.result.current.updateRequest({}, []));
+  expect(again.result.current).toMatchObject({ request: saved, ownParts: [] });
 });

@@ -22,11 +22,7 @@ const accountOf = ({ depositNumber, ibanNumber }: DepositBean) => ({
 });
 
 /** The earlier application of the same type. Money goes to the deposit that the business has now. */
-export function restoredParts(
-  requestType: IpgRequestType,
-  latest: LatestIpgRequest,
-  deposit: DepositBean,
-): Partial<IpgRequestDraft> {
+export function restoredParts(requestType: IpgRequestType, latest: LatestIpgRequest, deposit: DepositBean) {
   const empty = emptyDraft();
   const { transactionFeePercent, transactionFeeMaxAmount, transactionMaxAmount, branchTitle } =
     latest.bankInformation ?? {};
@@ -53,11 +49,25 @@ export function restoredParts(
   };
 }
 
-/** Fills in what is still empty. Only the landline is replaced, as the bank knows it better. */
-export function mergePersonalInfo<Part extends object>(written: Part, known: Partial<Part>): Part {
-  const filled = Object.entries(known).filter(
-    ([name, value]) => value && (name === 'phoneNumber' || !written[name as keyof Part]),
+/** An earlier application without what the user has saved since, unless that is of another deposit or another person. */
+export function besideOwnParts(
+  earlier: ReturnType<typeof restoredParts>,
+  draft: IpgRequestDraft,
+  ownParts: readonly string[],
+): Partial<IpgRequestDraft> {
+  const { nationalCode } = earlier.personalInfo;
+  const others = [
+    earlier.bankInfo.accountNumber !== draft.bankInfo.accountNumber && 'bankInfo',
+    nationalCode && nationalCode !== draft.personalInfo.nationalCode && 'personalInfo',
+  ];
+  return Object.fromEntries(
+    Object.entries(earlier).filter(([name]) => !ownParts.includes(name) || others.includes(name)),
   );
+}
+
+/** Fills in what is still empty. */
+export function mergePersonalInfo<Part extends object>(written: Part, known: Partial<Part>): Part {
+  const filled = Object.entries(known).filter(([name, value]) => value && !written[name as keyof Part]);
   return { ...written, ...Object.fromEntries(filled) };
 }
 
