@@ -8,6 +8,7 @@ import { useTranslation } from '@/core/translations/LanguageProvider';
 import { sessionKnown } from '@/session/startupCheck';
 import { useCover } from '@/ui/look/covers';
 import { Palette } from '@/ui/look/Palette';
+import { holdSecondPress } from '@/ui/look/heldPresses';
 import { useInert } from '@/ui/look/useInert';
 import { noHeader } from '@/ui/pages/appStack';
 import { NotShown } from '@/ui/pages/NotShown';
@@ -56,6 +57,7 @@ function CoveredByDrawer({ children }: { children: ReactElement }) {
   const isCovered = useDrawerStatus() === 'open';
   const inert = useInert(isCovered);
   useCover(isCovered);
+  useEffect(holdSecondPress, [isCovered]);
   return (
     <View {...inert} style={{ flex: 1 }}>
       {children}
