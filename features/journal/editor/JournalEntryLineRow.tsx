@@ -4,6 +4,7 @@ import { t } from '@/core/translations/LanguageProvider';
 import { AmountInput } from '@/ui/amounts/AmountInput';
 import { FieldButton } from '@/ui/buttons/FieldButton';
 import { IconButton } from '@/ui/buttons/IconButton';
+import { pressOnce } from '@/ui/buttons/pressBack';
 import { FieldGroup } from '@/ui/cards/FieldGroup';
 import { FloatingLabelInput } from '@/ui/fields/FloatingLabelInput';
 import { memoField } from '@/ui/fields/memoField';
@@ -54,7 +55,12 @@ export const JournalEntryLineRow = memoField(function JournalEntryLineRow({
       >
         <Heading size={14}>{title}</Heading>
         {rowIndex >= 2 ? (
-          <IconButton icon="delete" size={20} label={`${t('delete')} ${title}`} onPress={handleDeleteRow} />
+          <IconButton
+            icon="delete"
+            size={20}
+            label={`${t('delete')} ${title}`}
+            onPress={() => pressOnce(handleDeleteRow)}
+          />
         ) : null}
       </View>
       <VoucherLineAccountChooser

@@ -6,6 +6,7 @@ import { businessStore } from '@/core/stores/business';
 import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { IconButton } from '@/ui/buttons/IconButton';
+import { pressOnce } from '@/ui/buttons/pressBack';
 import { FloatingLabelInput } from '@/ui/fields/FloatingLabelInput';
 import { FormPage } from '@/ui/pages/frames/FormPage';
 import { leaveUnasked } from '@/ui/pages/LeaveQuestion';
@@ -97,7 +98,7 @@ export default observer(function CreateTagDefinitionScreen() {
                 icon="delete"
                 ink={preferencesStore.NEWCOLORS.errorRed}
                 label={`${t('delete')}, ${text}`}
-                onPress={() => change(rows.filter((row) => row.id !== id))}
+                onPress={() => pressOnce(() => change(rows.filter((row) => row.id !== id)))}
               />
             )}
           </View>
