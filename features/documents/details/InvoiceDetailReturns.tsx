@@ -3,16 +3,29 @@ import { View } from 'react-native';
 import type { InvoiceReturn } from '@/api/returns';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { EmptyList } from '@/ui/lists/EmptyList';
+import { RetryRow } from '@/ui/lists/RetryRow';
+import { Loading } from '@/ui/waiting/Loading';
 import { CardRow, DetailCard } from './DetailCard';
 import { MovedGoods } from './MovedGoods';
 
+interface InvoiceDetailReturnsProps {
+  /** Missing until they are there: returns that could not be loaded are not taken for none. */
+  returnedInvoices?: (Partial<InvoiceReturn> & { _id: string })[];
+  isLoading: boolean;
+  onRetry: () => Promise<unknown>;
+}
+
 /** What the customer has given back. */
 export const InvoiceDetailReturns = observer(function InvoiceDetailReturns({
-  returnedInvoices = [],
-}: {
-  returnedInvoices?: (Partial<InvoiceReturn> & { _id: string })[];
-}) {
+  returnedInvoices,
+  isLoading,
+  onRetry,
+}: InvoiceDetailReturnsProps) {
   const { t } = useTranslation();
+  if (!returnedInvoices) {
+    if (isLoading) return <Loading height={160} />;
+    return <RetryRow text={t('problem')} onRetry={() => void onRetry()} />;
+  }
   if (!returnedInvoices.length) return <EmptyList title={t('NO_RETURN_RECORDED')} />;
   return (
     <View style={{ gap: 16 }}>

@@ -16,6 +16,7 @@ import { RetryRow } from '@/ui/lists/RetryRow';
 import { ScreenContainer } from '@/ui/pages/frames/ScreenContainer';
 import type { StackNavigation } from '@/ui/pages/pageNavigation';
 import { PageTabs } from '@/ui/tabs/PageTabs';
+import { ToastItAlert } from '@/ui/toasts/toasts';
 import { Loading } from '@/ui/waiting/Loading';
 import { InvoiceActionsModal } from './InvoiceActionsModal';
 import { InvoiceQuestions, type InvoiceQuestion } from './InvoiceQuestions';
@@ -48,6 +49,18 @@ const InvoiceDetails = observer(function InvoiceDetails({ invoiceDetails, isFirs
   const isKnown = Boolean(invoice.items);
   const onPaper = { paymentRecords, deliveryNotes: invoice.deliveryNotes };
 
+  const handleRecordReturn = () => {
+    if (returnedInvoices) {
+      navigation.navigate('ReturnInvoiceStack', {
+        screen: 'AddReturnInvoiceScreen',
+        params: { invoiceData: invoice, returnedInvoices, returnType: 'RETURN_FROM_SALE' },
+      });
+    } else {
+      // What came back before would be offered again.
+      ToastItAlert(t('problem'));
+      void reload();
+    }
+  };
   const handleVoidInvoice = () => {
     if (wasPaid(invoice)) setIsVoidBlocked(true);
     else setQuestion({ about: 'void' });
@@ -97,12 +110,7 @@ const InvoiceDetails = observer(function InvoiceDetails({ invoiceDetails, isFirs
         isIntegratedWithInvoice={hasTaxHub}
         handleEditInvoice={() => refuseClosedYear(invoice) || navigation.push('AddInvoiceScreen', { invoice })}
         handleDuplicateInvoice={() => navigation.push('AddInvoiceScreen', { invoice, isDuplicate: true })}
-        handleRecordReturn={() =>
-          navigation.navigate('ReturnInvoiceStack', {
-            screen: 'AddReturnInvoiceScreen',
-            params: { invoiceData: invoice, returnedInvoices, returnType: 'RETURN_FROM_SALE' },
-          })
-        }
+        handleRecordReturn={handleRecordReturn}
         handleArchiveInvoice={() => setQuestion({ about: 'archive' })}
         handleVoidInvoice={handleVoidInvoice}
         handleDeleteInvoice={() => setQuestion({ about: 'remove' })}

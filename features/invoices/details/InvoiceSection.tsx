@@ -34,7 +34,7 @@ interface InvoiceSectionProps {
 
 /** What a tab of the invoice's page shows. */
 export function InvoiceSection({ tab, page, ...payments }: InvoiceSectionProps) {
-  const { invoice, returnedInvoices } = page;
+  const { invoice, returnedInvoices, isLoading, reload } = page;
   switch (tab) {
     case 'CUSTOMER':
       return <InvoiceDetailCustomer customerInfo={invoice.customerInfo} />;
@@ -47,7 +47,7 @@ export function InvoiceSection({ tab, page, ...payments }: InvoiceSectionProps) 
     case 'DELIVERIES':
       return <InvoiceDetailDeliveries deliveryNotes={invoice.deliveryNotes} />;
     case 'RETURNS':
-      return <InvoiceDetailReturns returnedInvoices={returnedInvoices} />;
+      return <InvoiceDetailReturns returnedInvoices={returnedInvoices} isLoading={isLoading} onRetry={reload} />;
     case 'PAYMENT_METHODS':
       return <InvoiceDetailPaymentMethods gatewayIds={invoice.gatewayIds} />;
   }

@@ -10,11 +10,14 @@ import { getInvoiceStateChips } from '@/features/figures/invoiceState';
 
 interface InvoiceSummaryProps {
   invoice: Invoice;
-  returnedInvoices: InvoiceReturn[];
+  returnedInvoices?: InvoiceReturn[];
 }
 
 /** Whose invoice it is, how it stands, and what it comes to. */
-export const InvoiceSummary = observer(function InvoiceSummary({ invoice, returnedInvoices }: InvoiceSummaryProps) {
+export const InvoiceSummary = observer(function InvoiceSummary({
+  invoice,
+  returnedInvoices = [],
+}: InvoiceSummaryProps) {
   const { t } = useTranslation();
   const { createDate, sentDate, dueDate } = invoice;
   const marks = getInvoiceStateChips(invoice);

@@ -121,6 +121,19 @@ test('payments that nobody has entered by hand can neither be deleted nor looked
   expect(screen.getAllByRole('button', { name: new RegExp(`^${t('moreActions')}, `) })).toHaveLength(1);
 });
 
+test('returns that could not be loaded are not taken for none', async () => {
+  const list = '/return-from-sale-invoice/list/:companyId/:invoiceId';
+  backend.failNext({ path: list, status: 500, times: 2 });
+  show(await find('INV1004'));
+  await openTab(t('RETURNS'));
+  await screen.findByText(t('RETRY'));
+  await press(t('moreActions'));
+  await press(t('RECORD_RETURN'));
+  expect(currentRoute()).toBe('InvoiceDetailsScreen');
+  await press(t('RETRY'));
+  await screen.findByText(t('NO_RETURN_RECORDED'));
+});
+
 test('the sheet can be closed while the tax office is told, and says what came of it', async () => {
   flagStore.updateEnabled(['merva']);
   show(await find('INV1010'));

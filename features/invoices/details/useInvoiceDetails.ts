@@ -55,7 +55,7 @@ export function useInvoiceDetails(opened: OpenedInvoice) {
   return {
     invoice,
     paymentRecords: data?.paymentRecords,
-    returnedInvoices: withReturnTotals(invoice, data?.returnedInvoices ?? []),
+    returnedInvoices: data?.returnedInvoices && withReturnTotals(invoice, data.returnedInvoices),
     isLoading: isFetching,
     failure: error?.message,
     /** Loads all of it again. */

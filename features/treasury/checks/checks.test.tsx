@@ -101,6 +101,17 @@ test('an edit writes what the user changed, and leaves what a colleague changed 
   });
 });
 
+test('an issued cheque keeps its account on the page when the accounts could not be loaded', async () => {
+  const [bank] = (await act(() => getBankList(shop)))!.itemInfo!;
+  const checkData = (await all('ISSUED')).find(({ bankAccountId }) => bankAccountId === bank._id)!;
+  backend.failNext({ path: '/accounting/list-bank-account/:companyId', status: 500, times: 4 });
+  openArea('BookKeepingStack', { screen: 'EditCheckScreen', params: { checkData } });
+  await screen.findByText(t('RETRY'));
+  backend.clearFaults();
+  await press(t('RETRY'));
+  expect(await button(bank.accountName)).toBeDefined();
+});
+
 /** Opens what can be done with a cheque, from the list of its type. */
 async function openMenu({ type, number }: Check) {
   openArea('BookKeepingStack', { screen: type === 'RECEIVED' ? 'CheckReceived' : 'CheckIssued' });

@@ -15,6 +15,7 @@ import { DateField } from '@/ui/dates/DateField';
 import { FloatingLabelInput } from '@/ui/fields/FloatingLabelInput';
 import { ReadOnlyRow } from '@/ui/fields/ReadOnlyRow';
 import { AttachmentUploader } from '@/ui/files/AttachmentUploader';
+import { RetryRow } from '@/ui/lists/RetryRow';
 import { firstStatuses } from './checkSteps';
 import { amountErrorOfCheck, type CheckFormValue } from './newCheck';
 
@@ -46,7 +47,7 @@ export const CheckForm = observer(function CheckForm({
   const [open, setOpen] = useState<'CUSTOMER' | 'BANK'>();
   const isReceived = value.type === 'RECEIVED';
   const isNew = mode === 'create';
-  const { records: banks = [] } = useRegister('BANK');
+  const { records: banks = [], error: banksError, refetch: loadBanks } = useRegister('BANK');
   const bank = banks.find(({ _id }) => _id === value.bankAccountId);
   const statuses = firstStatuses[value.type];
   const error = amountErrorOfCheck(value);
@@ -124,6 +125,10 @@ export const CheckForm = observer(function CheckForm({
           style={{ marginTop: 16 }}
         />
       )}
+      {/* Else the account on which the cheque is drawn seems to be missing. */}
+      {banksError && !isReceived && value.bankAccountId && !bank ? (
+        <RetryRow text={t(banksError.message)} onRetry={() => void loadBanks()} />
+      ) : null}
       {text('issuerBank', 'issuerBank', isReceived)}
       {text('issuerBranch', 'issuerBranch')}
       {date('receivedDate', isReceived ? 'receivedDate' : 'CHECK_ISSUED_DATE', true)}
