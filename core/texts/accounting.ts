@@ -150,6 +150,10 @@ export const accountingTexts = {
     en: 'This year is closed. Nothing new can be recorded.',
     fa: 'این سال مالی بسته شده است و چیز تازه‌ای در آن ثبت نمی‌شود.',
   },
+  YEAR_CLOSING_NOT_LOADED: {
+    en: 'Couldn’t check whether this year is closed.',
+    fa: 'معلوم نشد این سال مالی بسته شده است یا نه.',
+  },
   YEAR_TAKES_NO_RESULT: {
     en: 'Income and expenses of this year are closed. No new sales, purchases, income or expenses can be recorded in it.',
     fa: 'حساب‌های درآمد و هزینه این سال بسته شده‌اند و فروش، خرید، درآمد یا هزینه تازه‌ای در آن ثبت نمی‌شود.',

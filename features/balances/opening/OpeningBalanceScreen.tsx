@@ -44,7 +44,9 @@ export default observer(function OpeningBalanceScreen() {
   const { t } = useTranslation();
   const navigation = useNavigation<AppNavigation>();
   const companyId = businessStore.selectedBusinessId;
-  const { selectedFY, yearSelector, isLoadingYears, isClosed } = useScreenYear({ isForEntries: true });
+  const { selectedFY, yearSelector, isLoadingYears, isClosed, hasClosingFailed } = useScreenYear({
+    isForEntries: true,
+  });
   const fyId = selectedFY?._id ?? '';
   const yearBefore = selectedFY && yearsBefore(businessStore.financialYears, selectedFY).at(0);
   const opening = useOpeningBalance(companyId, fyId, isClosed);
@@ -114,7 +116,7 @@ export default observer(function OpeningBalanceScreen() {
     });
 
   const isLoading = opening.isLoading || isLoadingYears;
-  const isShown = !isLoading && !failure;
+  const isShown = !isLoading && !failure && !hasClosingFailed;
   // Without any year, the selector of years offers to load them.
   const hasValidOwners = ownersPercentTotal(owners) === 100 || (!selectedFY && yearSelector !== null);
   if (isShown && !hasValidOwners) return <OwnersNotValid navigation={navigation} />;
@@ -139,7 +141,9 @@ export default observer(function OpeningBalanceScreen() {
         footer={isShown && selectedFY && !isClosed ? footer : null}
       >
         {isLoading ? <Loading /> : yearSelector}
-        {failure && !isLoading ? <LoadFailed isInset failure={failure} onRetry={() => void reload()} /> : null}
+        {failure && !isLoading && !hasClosingFailed ? (
+          <LoadFailed isInset failure={failure} onRetry={() => void reload()} />
+        ) : null}
         {isShown && selectedFY ? (
           <>
             {isDraft && yearBefore ? (

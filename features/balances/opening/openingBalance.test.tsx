@@ -244,3 +244,14 @@ test('a closed year shows only what is saved, and takes nothing', async () => {
   await waitFor(() => expect(screen.queryByText(/777/)).toBeNull());
   for (const key of ['save', 'edit'] as const) expect(screen.queryByRole('button', { name: t(key) })).toBeNull();
 });
+
+test('nothing is offered to write while nobody knows whether the year is closed', async () => {
+  const paths = ['get_closing-temporary-accounts', 'get_openning'].map((name) => `/voucher/${name}/:companyId/:yearId`);
+  for (const path of paths) backend.failNext({ path, status: 500, times: 9 });
+  openScreen();
+  await screen.findByText(t('YEAR_CLOSING_NOT_LOADED'));
+  expect(screen.queryByRole('button', { name: t('save') })).toBeNull();
+  backend.clearFaults();
+  await press(t('RETRY'));
+  await button(t('save'));
+});

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { useQuery } from '@tanstack/react-query';
+import { useQuery, useQueryClient, type QueryClient } from '@tanstack/react-query';
 import { View } from 'react-native';
 import { expectSuccess } from '@/core/request/apiRequest';
 import { businessStore } from '@/core/stores/business';
@@ -23,6 +23,10 @@ interface ScreenYearOptions {
   /** The screen makes a new record: as long as the user has chosen no year, it follows the business into another one. */
   followsBusiness?: boolean;
 }
+
+/** What else a screen asks has mostly failed for the same reason. */
+const retryFailed = (queryClient: QueryClient) =>
+  queryClient.refetchQueries({ type: 'active', predicate: ({ state }) => state.status === 'error' });
 
 /**
  * The financial year that a screen works in, for an observing screen. It may be another one than the business's, which
@@ -60,6 +64,8 @@ export function useScreenYear({
     enabled: isForEntries && selectedFY !== undefined,
   });
   const closedText = isForEntries && closedYearText(closing.data);
+  const hasClosingFailed = closing.isError && !closing.data;
+  const queryClient = useQueryClient();
   const setSelectedFY = ({ _id }: FinancialYear) => {
     setYearId(_id);
     setIsChosen(true);
@@ -99,11 +105,15 @@ export function useScreenYear({
       </>
     );
   }
-  if (closedText) {
+  if (closedText || hasClosingFailed) {
     yearSelector = (
       <View>
         {yearSelector}
-        <YearNote>{t(closedText)}</YearNote>
+        {closedText ? (
+          <YearNote>{t(closedText)}</YearNote>
+        ) : (
+          <RetryRow text={t('YEAR_CLOSING_NOT_LOADED')} onRetry={() => void retryFailed(queryClient)} />
+        )}
       </View>
     );
   }
@@ -112,8 +122,10 @@ export function useScreenYear({
     setSelectedFY,
     readFYId,
     yearSelector,
-    isLoadingYears: missing.isLoading,
+    isLoadingYears: missing.isLoading || closing.isLoading,
     /** The year takes no entries. */
     isClosed: closedText === 'YEAR_TAKES_NOTHING',
+    /** Nobody knows whether the year takes entries. `yearSelector` says so, and offers to ask again. */
+    hasClosingFailed,
   };
 }
