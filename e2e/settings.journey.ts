@@ -29,20 +29,25 @@ test('a user goes from Persian to English and back, and the whole app turns roun
 });
 
 test('a user signs another phone out, and reads the rules', async ({ openApp }) => {
-  const other = await openApp({ as });
-  await expect(other.getByRole('tab')).toHaveCount(5);
+  const others = [await openApp({ as }), await openApp({ as })];
+  for (const other of others) await expect(other.getByRole('tab')).toHaveCount(5);
   const page = await openApp({ as });
   const { t, press } = handOn(page, 'fa');
   await press('PROFILE_INFO');
   await press('safetyNPrivacy');
   await press('DEVICES');
   const signOut = page.getByRole('button', { name: new RegExp(t('TERMINATE_DEVICE')) });
-  await expect(signOut).toHaveCount(1);
+  await expect(signOut).toHaveCount(2);
   await expectAccessible(page);
+  // The next device moves up under the finger, and stays though the press is a double one.
+  await signOut.first().dblclick();
+  await expect(signOut).toHaveCount(1);
   await signOut.click();
   await expect(signOut).toHaveCount(0);
-  await other.reload();
-  await expect(other.getByRole('tab')).toHaveCount(0);
+  for (const other of others) {
+    await other.reload();
+    await expect(other.getByRole('tab')).toHaveCount(0);
+  }
 
   await press('BACK');
   await press('PELORA_PAY_RULES');

@@ -32,12 +32,15 @@ for (const language of ['fa', 'en'] as const) {
     await expectAccessible(page, 'the list');
     await page.getByRole('button', { name: /^Beans/ }).click();
     await expect(page.getByText('سارا محمدی').last()).toBeVisible();
-    for (const step of ['Weigh', 'Grind']) {
+    for (const step of ['Sort', 'Weigh', 'Grind']) {
       await press('CREATE_SUBTASK');
       await field(t('subtaskTitle')).fill(step);
       await press('save');
       await expect(box(step)).toBeVisible();
     }
+    // The next step moves up under the finger, and stays though the press is a double one.
+    await page.getByRole('button', { name: `${t('delete')} Sort` }).dblclick();
+    await expect(box('Sort')).toHaveCount(0);
     await box('Weigh').click();
     await expect(box('Weigh')).toBeChecked();
     await expectAccessible(page, 'a task');

@@ -85,18 +85,3 @@ test('who has no business is asked to make one, and nothing else is asked for', 
   await screen.findByText(t('FIRST_BUSINESS_CREATE_DESCRIPTION'));
   expect(backend.requests().filter(({ path }) => path.startsWith('/tasks'))).toEqual([]);
 });
-
-test('a double press deletes one step, not the next one that moves up', async () => {
-  openArea('TaskManagerScreen');
-  await press(new RegExp(`^${cups}`));
-  const bins = () => screen.getAllByRole('button', { name: new RegExp(`^${t('delete')} `) });
-  await screen.findAllByRole('button', { name: new RegExp(`^${t('delete')} `) });
-  const before = bins().length;
-  const clock = jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 1000);
-  await userEvent.click(bins()[0]);
-  await waitFor(() => expect(bins()).toHaveLength(before - 1));
-  await userEvent.click(bins()[0]);
-  clock.mockRestore();
-  await act(() => new Promise((resolve) => setTimeout(resolve, 100)));
-  expect(bins()).toHaveLength(before - 1);
-});

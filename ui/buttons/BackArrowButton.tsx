@@ -4,7 +4,6 @@ import { isRtl } from '@/core/platform/direction';
 import { preferencesStore } from '@/core/stores/preferences';
 import { t } from '@/core/translations/LanguageProvider';
 import { SvgIcon } from '@/ui/icons/SvgIcon';
-import { pressBack } from './pressBack';
 
 interface BackArrowButtonProps {
   navigation: { goBack: () => void };
@@ -23,7 +22,7 @@ export const BackArrowButton = observer(function BackArrowButton({ navigation, g
       <Pressable
         accessibilityRole="button"
         accessibilityLabel={t('BACK')}
-        onPress={() => pressBack(goBack)}
+        onPress={goBack}
         // 44 to touch, 24 in the layout.
         style={({ pressed }) => [{ padding: 10, margin: -10 }, pressed && { opacity: 0.3 }]}
       >

@@ -5,7 +5,7 @@ import type { BarcodeCameraProps } from '@/core/platform/pictures/BarcodeCamera'
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { IN_APP_CLEANUP_SCRIPT } from '@/ui/pages/frames/InAppWebPage';
 import { BarcodeScannerModal } from '@/ui/pictures/BarcodeScannerModal';
-import { holdAllPresses } from '@/ui/look/heldPresses';
+import { holdAllPresses, pressOnce } from '@/ui/look/heldPresses';
 import { PortalHost } from '@/ui/look/Portal';
 import { AppText } from '@/ui/text/AppText';
 import { toastStore } from '@/ui/toasts/toasts';
@@ -167,7 +167,7 @@ test('a window gives way to a page that opens over its screen, and is there agai
   expect(screen.queryByRole('dialog')).not.toBeNull();
 });
 
-test('what comes under the finger takes no second press where the first one was, and after a code none at all', () => {
+test('what comes under the finger takes no second press where the first one was, and after a code none at all', async () => {
   const page = (isOpen: boolean) => (
     <PortalHost>
       <AppText>page</AppText>
@@ -189,6 +189,15 @@ test('what comes under the finger takes no second press where the first one was,
   expect(held()).toMatchObject({ top: '452px', height: '96px' });
   passTime(300);
   expect(held()).toEqual({});
+  // A row may leave only with the server's answer.
+  let answer = (): void => undefined;
+  act(() => pressOnce(() => new Promise<void>((resolve) => (answer = resolve))));
+  expect(held()).toMatchObject({ top: '452px' });
+  passTime(300);
+  expect(held()).toEqual({});
+  await act(async () => answer());
+  expect(held()).toMatchObject({ top: '452px' });
+  passTime(300);
   act(holdAllPresses);
   expect(held()).toMatchObject({ top: '0px', bottom: '0px' });
   passTime(500);

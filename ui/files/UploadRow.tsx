@@ -5,7 +5,7 @@ import { View } from 'react-native';
 import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { IconButton } from '@/ui/buttons/IconButton';
-import { pressOnce } from '@/ui/buttons/pressBack';
+import { pressOnce } from '@/ui/look/heldPresses';
 import { useIsInWindow } from '@/ui/dialogs/ModalWindow';
 import { ModalPage } from '@/ui/pages/frames/ModalPage';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';

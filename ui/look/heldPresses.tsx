@@ -18,8 +18,12 @@ class HeldPresses {
   constructor() {
     makeAutoObservable(this);
   }
+  /** Tells whether it reaches anything. */
   notePress(height: number) {
-    this.pressedAt = height;
+    const { area } = this;
+    const reaches = !area || (area.bottom !== 0 && Math.abs(height - area.top - FINGER) > FINGER);
+    if (reaches) this.pressedAt = height;
+    return reaches;
   }
   hold(isAnywhere: boolean) {
     // Holding all presses takes longer than what comes in between.
@@ -41,14 +45,23 @@ const held = new HeldPresses();
  */
 export const holdSecondPress = (): void => held.hold(false);
 
+/**
+ * For an action that moves a similar button under the finger, at once or with the answer that it waits for: the second
+ * half of a double press on "delete" must not delete the next row too.
+ */
+export function pressOnce(action: () => unknown): void {
+  holdSecondPress();
+  void Promise.resolve(action()).finally(holdSecondPress);
+}
+
 /** The same for all presses, when the page changes without one: the finger may be on its way to any button. */
 export const holdAllPresses = (): void => held.hold(true);
 
-/** For the view around a whole window. */
-export function notePress({ nativeEvent }: GestureResponderEvent) {
-  held.notePress(nativeEvent.pageY);
-  return false;
-}
+/**
+ * For the view around a whole window, which takes what is held: a slow phone may have sent the second press before the
+ * shield was drawn.
+ */
+export const notePress = ({ nativeEvent }: GestureResponderEvent) => !held.notePress(nativeEvent.pageY);
 
 /** Lies above all that a window shows. */
 export const PressShield = observer(function PressShield() {

@@ -9,7 +9,6 @@ import { BillCard } from '@/features/bills/shared/BillCard';
 import { useDraftsUntilLeft } from '@/features/banking/shared/orders/drafts';
 import { bankSession, type BillToPay } from '@/session/bankSession';
 import { IconTitleButton } from '@/ui/buttons/IconTitleButton';
-import { pressBack } from '@/ui/buttons/pressBack';
 import { List } from '@/ui/lists/List';
 import type { StackNavigation } from '@/ui/pages/pageNavigation';
 import { AppText } from '@/ui/text/AppText';
@@ -30,7 +29,7 @@ export default observer(function BillsToPayScreen() {
   return (
     <PayingStep
       hasFlatlist
-      onClose={() => pressBack(() => navigation.goBack())}
+      onClose={() => navigation.goBack()}
       total={totalAmount}
       step={1}
       steps={2}

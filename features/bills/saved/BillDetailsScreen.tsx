@@ -15,7 +15,6 @@ import { BillRows } from '@/features/bills/shared/BillRows';
 import { TermChoice } from '@/features/bills/shared/TermChoice';
 import { useTerm } from '@/features/bills/shared/useTerm';
 import { IconButton } from '@/ui/buttons/IconButton';
-import { pressBack } from '@/ui/buttons/pressBack';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { ConfirmModal } from '@/ui/dialogs/ConfirmModal';
 import { SafeScreen } from '@/ui/pages/frames/SafeScreen';
@@ -99,7 +98,7 @@ export default observer(function BillDetailsScreen() {
               <IconButton
                 icon={isRtl() ? 'arrow-right' : 'arrow-left'}
                 label={t('BACK')}
-                onPress={() => pressBack(() => navigation.goBack())}
+                onPress={() => navigation.goBack()}
               />
               <View style={{ flex: 1 }}>
                 <BillHead result={result} />

@@ -4,7 +4,6 @@ import { isRtl } from '@/core/platform/direction';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { IconButton } from '@/ui/buttons/IconButton';
 import { ReloadButton } from '@/ui/buttons/ReloadButton';
-import { pressBack } from '@/ui/buttons/pressBack';
 import { Palette } from '@/ui/look/Palette';
 import { Heading } from '@/ui/text/Heading';
 
@@ -26,12 +25,7 @@ export const TabBar = memo(function TabBar({ onGoBack, isFirstBusiness }: TabBar
         backgroundColor: Palette.primary,
       }}
     >
-      <IconButton
-        icon={isRtl() ? 'arrow-right' : 'arrow-left'}
-        color="black"
-        label={t('BACK')}
-        onPress={() => pressBack(onGoBack)}
-      />
+      <IconButton icon={isRtl() ? 'arrow-right' : 'arrow-left'} color="black" label={t('BACK')} onPress={onGoBack} />
       <Heading numberOfLines={1} style={{ flex: 1, textAlign: 'center', color: Palette.neutralDarkest }}>
         {t(isFirstBusiness ? 'BUSINESS_CREATE' : 'MY_BUSINESSES')}
       </Heading>

@@ -2,7 +2,7 @@ import { View } from 'react-native';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { ContactCard } from '@/features/customers/shared/ContactCard';
 import { AddButton } from '@/ui/buttons/AddButton';
-import { pressOnce } from '@/ui/buttons/pressBack';
+import { pressOnce } from '@/ui/look/heldPresses';
 import { CollapsibleSection } from '@/ui/cards/CollapsibleSection';
 import { hasNonEmptyProperty } from '@/ui/lists/filters';
 import { AppText } from '@/ui/text/AppText';

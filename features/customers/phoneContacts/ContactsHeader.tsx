@@ -2,7 +2,6 @@ import { View } from 'react-native';
 import { isRtl } from '@/core/platform/direction';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { IconButton } from '@/ui/buttons/IconButton';
-import { pressBack } from '@/ui/buttons/pressBack';
 import { SearchInput } from '@/ui/fields/SearchInput';
 import { AppText } from '@/ui/text/AppText';
 
@@ -21,11 +20,7 @@ export function ContactsHeader({ title, placeholder, search, setSearch, goBack }
   return (
     <View style={{ height: 64, flexDirection: 'row', alignItems: 'center', gap: 8, paddingHorizontal: 12 }}>
       {goBack ? (
-        <IconButton
-          icon={isRtl() ? 'arrow-forward' : 'arrow-back'}
-          label={t('BACK')}
-          onPress={() => pressBack(goBack)}
-        />
+        <IconButton icon={isRtl() ? 'arrow-forward' : 'arrow-back'} label={t('BACK')} onPress={goBack} />
       ) : null}
       {search === undefined ? (
         <>

@@ -14,7 +14,7 @@ import type { DiscountKind } from '@/ui/amounts/discounts';
 import { FormattedAmountInput } from '@/ui/amounts/FormattedAmountInput';
 import { Stepper } from '@/ui/amounts/Stepper';
 import { IconButton } from '@/ui/buttons/IconButton';
-import { pressOnce } from '@/ui/buttons/pressBack';
+import { pressOnce } from '@/ui/look/heldPresses';
 import { GreyRow } from '@/ui/cards/GreyRow';
 import { Panel } from '@/ui/cards/Panel';
 import { SelectField } from '@/ui/choices/SelectField';

@@ -10,7 +10,7 @@ import { VatRateNotice } from '@/features/registers/VatRateNotice';
 import { hasTrueProperty } from '@/ui/amounts/checks';
 import { CurrencyText } from '@/ui/amounts/CurrencyText';
 import { IconButton } from '@/ui/buttons/IconButton';
-import { pressOnce } from '@/ui/buttons/pressBack';
+import { pressOnce } from '@/ui/look/heldPresses';
 import { GreyRow } from '@/ui/cards/GreyRow';
 import { figureText } from '@/ui/fields/typedAmount';
 import { AppIcon } from '@/ui/icons/AppIcon';

@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import type { SplitItemDraft } from '@/features/expenses/entry/expenseEntry';
 import { IconButton } from '@/ui/buttons/IconButton';
-import { pressOnce } from '@/ui/buttons/pressBack';
+import { pressOnce } from '@/ui/look/heldPresses';
 import { Card } from '@/ui/cards/Card';
 import { GreyRow } from '@/ui/cards/GreyRow';
 import { AppText } from '@/ui/text/AppText';

@@ -5,7 +5,6 @@ import { useTranslation } from '@/core/translations/LanguageProvider';
 import { CoinPicture } from '@/features/account/shared/CoinPicture';
 import { formatPoints } from '@/features/account/shared/formatPoints';
 import { IconButton } from '@/ui/buttons/IconButton';
-import { pressBack } from '@/ui/buttons/pressBack';
 import { AppIcon } from '@/ui/icons/AppIcon';
 import { Palette } from '@/ui/look/Palette';
 import type { LoanRoutes } from '@/features/home/LoanStack';
@@ -28,7 +27,7 @@ export const LoanHeader = observer(function LoanHeader({ navigation }: { navigat
           icon={isRtl() ? 'arrow-right' : 'arrow-left'}
           color="white"
           label={t('BACK')}
-          onPress={() => pressBack(navigation.goBack)}
+          onPress={navigation.goBack}
         />
         <Heading style={{ flex: 1, textAlign: 'center', color: 'white' }}>{t('LOAN')}</Heading>
         <View style={{ width: 40 }} />

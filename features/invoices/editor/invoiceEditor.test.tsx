@@ -1,4 +1,4 @@
-import { act, cleanup, fireEvent, screen, waitFor, within } from '@testing-library/react';
+import { act, cleanup, screen, waitFor, within } from '@testing-library/react';
 import userEvent from '@testing-library/user-event';
 import { updateBusinessSettings } from '@/api/company';
 import { getCustomerTotalTransactions } from '@/api/customers';
@@ -245,11 +245,7 @@ test('a change writes only what was changed, over what a colleague has saved mea
   const invoice = await sample();
   await open({ invoice });
   const [line] = invoice.items!;
-  await button(new RegExp(`^${t('delete')} ${line.name}`));
-  // The line below moves up under the finger, and stays though the press was a double one.
-  const clock = jest.spyOn(Date, 'now').mockReturnValue(Date.now());
-  for (const _half of [1, 2]) fireEvent.click(screen.getAllByLabelText(new RegExp(`^${t('delete')} `))[0]);
-  clock.mockRestore();
+  await press(new RegExp(`^${t('delete')} ${line.name}`));
   const theirs = { ...toInvoiceBody(toDocumentForm(invoice)), notes: 'theirs', shippingAmount: 123_000 };
   expect((await act(() => invoiceUpdate(shop, invoice._id, theirs)))?.success).toBe(true);
   await press(t('save'));

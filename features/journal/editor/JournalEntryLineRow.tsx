@@ -4,7 +4,7 @@ import { t } from '@/core/translations/LanguageProvider';
 import { AmountInput } from '@/ui/amounts/AmountInput';
 import { FieldButton } from '@/ui/buttons/FieldButton';
 import { IconButton } from '@/ui/buttons/IconButton';
-import { pressOnce } from '@/ui/buttons/pressBack';
+import { pressOnce } from '@/ui/look/heldPresses';
 import { FieldGroup } from '@/ui/cards/FieldGroup';
 import { FloatingLabelInput } from '@/ui/fields/FloatingLabelInput';
 import { memoField } from '@/ui/fields/memoField';

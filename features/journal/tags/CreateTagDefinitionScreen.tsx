@@ -6,7 +6,7 @@ import { businessStore } from '@/core/stores/business';
 import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { IconButton } from '@/ui/buttons/IconButton';
-import { pressOnce } from '@/ui/buttons/pressBack';
+import { pressOnce } from '@/ui/look/heldPresses';
 import { FloatingLabelInput } from '@/ui/fields/FloatingLabelInput';
 import { FormPage } from '@/ui/pages/frames/FormPage';
 import { leaveUnasked } from '@/ui/pages/LeaveQuestion';

@@ -4,7 +4,7 @@ import type { SayadHolder } from '@/api/sayad';
 import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { IconButton } from '@/ui/buttons/IconButton';
-import { pressOnce } from '@/ui/buttons/pressBack';
+import { pressOnce } from '@/ui/look/heldPresses';
 import { Panel } from '@/ui/cards/Panel';
 import { AppText } from '@/ui/text/AppText';
 import { Heading } from '@/ui/text/Heading';

@@ -4,6 +4,7 @@ import { preferencesStore } from '@/core/stores/preferences';
 import type { ActiveDevice } from '@/core/stores/types';
 import { t } from '@/core/translations/LanguageProvider';
 import { DateText } from '@/ui/dates/DateText';
+import { pressOnce } from '@/ui/look/heldPresses';
 import { Palette } from '@/ui/look/Palette';
 import { AppText } from '@/ui/text/AppText';
 import { DeviceCard } from './DeviceCard';
@@ -11,7 +12,7 @@ import { deviceTitle } from './deviceTitle';
 
 interface ActiveDeviceRowProps {
   ses: ActiveDevice;
-  handleTerminate: (deviceId: string) => void;
+  handleTerminate: (deviceId: string) => Promise<void>;
 }
 
 /** Another device of the user, which can be signed out from here. */
@@ -26,7 +27,7 @@ export const ActiveDeviceRow = observer(function ActiveDeviceRow({ ses, handleTe
         <Pressable
           accessibilityRole="button"
           accessibilityLabel={`${t('TERMINATE_DEVICE')}, ${title}`}
-          onPress={() => handleTerminate(ses.deviceId)}
+          onPress={() => pressOnce(() => handleTerminate(ses.deviceId))}
           style={({ pressed }) => ({
             minHeight: 44,
             marginVertical: -8,

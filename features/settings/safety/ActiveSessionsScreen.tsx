@@ -65,7 +65,7 @@ export default observer(function ActiveSessionsScreen() {
         <List
           data={data?.filter(({ deviceId }) => deviceId !== deviceInfo.deviceId)}
           keyExtractor={({ deviceId }) => deviceId}
-          renderItem={({ item }) => <ActiveDeviceRow ses={item} handleTerminate={(id) => void handleTerminate(id)} />}
+          renderItem={({ item }) => <ActiveDeviceRow ses={item} handleTerminate={handleTerminate} />}
           hasFailed={isError}
           onRetry={() => void refetch()}
           emptyState={<View />}

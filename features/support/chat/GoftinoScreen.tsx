@@ -9,7 +9,6 @@ import { t, useTranslation } from '@/core/translations/LanguageProvider';
 import { SupportChatPage } from '@/features/account/shared/SupportChatPage';
 import type { SupportStackRoutes } from '@/features/support/SupportStack';
 import { IconButton } from '@/ui/buttons/IconButton';
-import { pressBack } from '@/ui/buttons/pressBack';
 import { Palette } from '@/ui/look/Palette';
 import { ScreenFrame } from '@/ui/pages/frames/ScreenFrame';
 import type { StackNavigation } from '@/ui/pages/pageNavigation';
@@ -45,7 +44,7 @@ export default observer(function GoftinoScreen() {
           icon={isRtl() ? 'arrow-right' : 'arrow-left'}
           color={Palette.neutralDarkest}
           label={translation.t('BACK')}
-          onPress={() => pressBack(() => navigation.popTo('SupportScreen'))}
+          onPress={() => navigation.popTo('SupportScreen')}
         />
         <SupportInvitation />
       </View>

@@ -17,7 +17,7 @@ import { FormattedAmountInput } from '@/ui/amounts/FormattedAmountInput';
 import { rialText } from '@/ui/amounts/RialAmountText';
 import { ButtonRow } from '@/ui/buttons/ButtonRow';
 import { IconButton } from '@/ui/buttons/IconButton';
-import { pressOnce } from '@/ui/buttons/pressBack';
+import { pressOnce } from '@/ui/look/heldPresses';
 import { SecondaryButton } from '@/ui/buttons/SecondaryButton';
 import { FloatingLabelInput } from '@/ui/fields/FloatingLabelInput';
 import { IbanInput } from '@/ui/fields/IbanInput';

@@ -3,7 +3,6 @@ import { View } from 'react-native';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { ValueRow, type ValueRowProps } from '@/features/banking/shared/orders/ValueRow';
 import { LeaveButton } from '@/ui/buttons/LeaveButton';
-import { pressBack } from '@/ui/buttons/pressBack';
 import { Panel } from '@/ui/cards/Panel';
 import { Heading } from '@/ui/text/Heading';
 
@@ -21,7 +20,7 @@ export const TransferSummary = observer(function TransferSummary({ rows, onEdit 
     <Panel style={{ gap: 16 }}>
       <View style={{ flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' }}>
         <Heading size={14}>{t('TRANSFER_DETAILS')}</Heading>
-        <LeaveButton title={t('edit')} onPress={() => pressBack(onEdit)} />
+        <LeaveButton title={t('edit')} onPress={onEdit} />
       </View>
       {rows.map((row) => (row ? <ValueRow key={row.label} {...row} /> : null))}
     </Panel>

@@ -5,7 +5,7 @@ import { isRtl } from '@/core/platform/direction';
 import { preferencesStore } from '@/core/stores/preferences';
 import { t } from '@/core/translations/LanguageProvider';
 import { IconButton } from '@/ui/buttons/IconButton';
-import { pressBack } from '@/ui/buttons/pressBack';
+import { pressOnce } from '@/ui/look/heldPresses';
 import { ReloadButton } from '@/ui/buttons/ReloadButton';
 import { useReloads } from '@/ui/buttons/reloads';
 import type { IconName } from '@/ui/icons/AppIcon';
@@ -97,7 +97,7 @@ export const HeaderNoTab = observer(function HeaderNoTab({
             color={NEWCOLORS.minor}
             label={t('BACK')}
             disabled={heldScreen.isHeld}
-            onPress={() => pressBack(goBack)}
+            onPress={() => pressOnce(goBack)}
           />
         )}
       </View>

@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
-import { pressBack } from '@/ui/buttons/pressBack';
+import { pressOnce } from '@/ui/look/heldPresses';
 import { SecondaryButton } from '@/ui/buttons/SecondaryButton';
 import { useKeyboardVisible } from '@/ui/pages/useKeyboardVisible';
 import { useSettled } from '@/ui/pages/useSettled';
@@ -54,7 +54,7 @@ export const StepButtons = observer(function StepButtons({
           <SecondaryButton
             title={backTitle ?? t('PREV')}
             deactive={isBackOff || isBusy}
-            onPress={() => pressBack(onBack)}
+            onPress={() => pressOnce(onBack)}
           />
         </View>
       ) : null}

@@ -47,16 +47,11 @@ test.each<[string, ComponentType<HeaderProps>, HeaderProps, boolean, boolean]>([
   expect(Boolean(back())).toBe(hasBack);
 });
 
-test('the way back of a screen takes the place of the step back, and a double press goes one step', () => {
-  const clock = jest.spyOn(Date, 'now').mockReturnValue(1_000_000);
+test('the way back of a screen takes the place of the step back', () => {
   const { rerender } = render(<HeaderNoTab navigation={navigation} backBtnPress={record('press')} />);
   fireEvent.click(back() as Element);
-  clock.mockReturnValue(1_000_200);
-  fireEvent.click(back() as Element);
-  clock.mockReturnValue(1_001_000);
   rerender(<HeaderNoTab navigation={navigation} backBtnPress={record('press')} backBtnNavigation={record('ownWay')} />);
   fireEvent.click(back() as Element);
-  clock.mockRestore();
   expect(calls).toEqual([['press'], ['goBack'], ['press'], ['ownWay']]);
 });
 

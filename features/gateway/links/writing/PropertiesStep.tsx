@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import type { PaymentLink, PaymentLinkProperty } from '@/api/gateway';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { IconButton } from '@/ui/buttons/IconButton';
-import { pressOnce } from '@/ui/buttons/pressBack';
+import { pressOnce } from '@/ui/look/heldPresses';
 import { IconTitleButton } from '@/ui/buttons/IconTitleButton';
 import { FieldGroup } from '@/ui/cards/FieldGroup';
 import { RecordCard } from '@/ui/cards/RecordCard';

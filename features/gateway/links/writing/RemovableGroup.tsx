@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { IconButton } from '@/ui/buttons/IconButton';
-import { pressOnce } from '@/ui/buttons/pressBack';
+import { pressOnce } from '@/ui/look/heldPresses';
 import { FieldGroup } from '@/ui/cards/FieldGroup';
 
 interface RemovableGroupProps {
