@@ -41,6 +41,8 @@ export default observer(function FinancialYearsScreen() {
     enabled: open === 'actions' || open === 'default',
   });
   const closedText = closedYearText(closing.data);
+  // Nobody goes on to work in a year that may be closed.
+  const isUnknown = closing.isError && !closing.data;
 
   const getInitialData = useCallback(() => {
     if (businessStore.hasFetchedFinanchialYears) {
@@ -131,7 +133,7 @@ export default observer(function FinancialYearsScreen() {
             isBusy: isBusy || closing.isFetching,
             isInBackground: !isBusy,
             staysOpen: true,
-            onPress: () => (closedText ? setOpen('default') : void change(makeDefaultYear)),
+            onPress: () => (closedText || isUnknown ? setOpen('default') : void change(makeDefaultYear)),
           },
           { label: t('delete'), isDangerous: true, onPress: () => setOpen('deletion') },
         ]}
@@ -140,13 +142,13 @@ export default observer(function FinancialYearsScreen() {
         isModalVisible={open === 'default'}
         onModalClose={close}
         alertTitle={t('SET_AS_DEFAULT_FINANCIAL_YEAR')}
-        modalMessage={t(closedText ?? 'SET_AS_DEFAULT_FINANCIAL_YEAR_ALERT')}
-        actionButtonText={t('CONFIRM')}
+        modalMessage={t(isUnknown ? 'problem' : (closedText ?? 'SET_AS_DEFAULT_FINANCIAL_YEAR_ALERT'))}
+        actionButtonText={t(isUnknown ? 'RETRY' : 'CONFIRM')}
         cancelButtonText={t('cancel')}
         confirmBg={minor}
         titleStyle={{ color: major }}
         isLoading={isBusy || closing.isFetching}
-        handleConfirm={() => void change(makeDefaultYear)}
+        handleConfirm={() => void (isUnknown ? closing.refetch() : change(makeDefaultYear))}
       />
       <ConfirmModal
         isModalVisible={open === 'deletion'}

@@ -39,8 +39,11 @@ test('the business works in the year that the user chooses; one with entries sta
   const [closed, past, current] = businessStore.financialYears;
   const empty = await addEmptyYear();
   openArea('BookKeepingStack', { screen: 'FinancialYearsScreen' });
+  // Whether a year is closed is asked again when it couldn't be told.
+  backend.failNext({ path: '/voucher/get_closing/:companyId/:yearId', status: 400 });
   await press(`${t('moreActions')}, ${closed.title}`);
   await press(t('SELECT_AS_DEFAULT'));
+  await press(t('RETRY'));
   await screen.findByText(t('YEAR_TAKES_NOTHING'));
   await press(t('cancel'));
 
