@@ -63,7 +63,7 @@ export function useBookList<Row, Filters>({
     },
   });
   const fyId = selectedFY?._id ?? '';
-  const { coaJson } = useCoaJsonData(companyId, fyId);
+  const chart = useCoaJsonData(companyId, fyId);
   const query = queryOf(filters);
   const { rows, listProps, refetch } = usePagedList<Row>({
     queryKey: keyOf(fyId && companyId, fyId, query),
@@ -90,7 +90,7 @@ export function useBookList<Row, Filters>({
   };
   return {
     selectedFY,
-    coaJson,
+    coaJson: chart.coaJson,
     rows,
     isFiltered: query !== '',
     /** Loads the rows again that the filters leave. */
@@ -106,7 +106,11 @@ export function useBookList<Row, Filters>({
           <></>
         ),
       isLoading: listProps.isLoading || isLoadingYears,
-      onRefresh: () => (query ? showAll() : listProps.onRefresh()),
+      onRefresh: () => {
+        // Without it, the rows name accounts by their codes alone.
+        if (chart.isError) void chart.refetch();
+        return query ? showAll() : listProps.onRefresh();
+      },
     },
     toolbar: (
       <>

@@ -13,7 +13,7 @@ import { getAccountName } from './voucherOrder';
 interface VoucherLinesTableProps {
   /** In the order in which they are to stand: `useOrderedLines`. */
   lines: readonly VoucherItem[];
-  /** The chart that names the accounts. Until it is there, only the amounts show. */
+  /** The chart that names the accounts. */
   coaJson: readonly CoaNode[];
   /** Other lines of the voucher stand above these, with the headings. */
   isContinued?: boolean;

@@ -31,6 +31,8 @@ test('an account is named by its code and name, and by as much of its path as th
   expect(nameOf('1/1000/1100/1103')[0]).toBe('1103-صندوق فروشگاه');
   expect(nameOf('1/1000/1200/1102')).toEqual(['', 'دارایی > جاری > ']);
   expect(nameOf('2/1000/1100/1102')).toEqual(['', '']);
+  // Without a chart the codes stand alone.
+  expect(Object.values(getAccountName(at('1/1000/1100/1102'), [], t))).toEqual(['1102', '1 > 1000 > 1100 > 1102']);
 });
 
 test('lines stand by side, returned goods first and VAT last', () => {

@@ -4,13 +4,18 @@ import type { t as translate } from '@/core/translations/LanguageProvider';
 import { findNode, slugsOf } from '@/features/accounting/shared/coaTree';
 import { voucherPathMatches, type getJournalReorderAnchors } from '@/features/accounting/shared/postingPaths';
 
-/** How a line names its account: its code with the account's name, and the names of all four levels that lead there. */
+/**
+ * How a line names its account: its code with the account's name, and the names of all four levels that lead there. While
+ * there is no chart, as when it couldn't be loaded, codes stand for all names.
+ */
 export function getAccountName(line: AccountPath, coaJson: readonly CoaNode[], t: typeof translate) {
   const slugs = slugsOf(line);
+  const code = line.accountSlug2 || line.accountSlug;
+  if (!coaJson.length) return { title: String(code ?? ''), tooltipMsg: slugs.join(' > ') };
   const names = slugs.flatMap((_slug, level) => findNode(coaJson, slugs.slice(0, level + 1))?.name ?? []);
   const isComplete = names.length === slugs.length;
   return {
-    title: isComplete ? `${line.accountSlug2 || line.accountSlug}-${t(names.at(-1))}` : '',
+    title: isComplete ? `${code}-${t(names.at(-1))}` : '',
     tooltipMsg: names.map((name) => t(name)).join(' > ') + (isComplete || names.length === 0 ? '' : ' > '),
   };
 }
