@@ -12,6 +12,7 @@ import { EntryRow } from '@/ui/buttons/EntryRow';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { CountBadge } from '@/ui/lists/CountBadge';
 import { AddBusinessFirst } from '@/ui/pages/AddBusinessFirst';
+import { RetryRow } from '@/ui/lists/RetryRow';
 import { MainPageLayout } from '@/ui/pages/frames/MainPageLayout';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
 import { AppText } from '@/ui/text/AppText';
@@ -60,7 +61,7 @@ export default observer(function InvoiceDashboardScreen() {
   );
 });
 
-/** The invoices that fall due today. A failed request leaves those that are known, and says nothing. */
+/** The invoices that fall due today. A failed request leaves those that are known. */
 const DueInvoices = observer(function DueInvoices() {
   const { t } = useTranslation();
   const { hasSelectedBusiness, selectedBusinessId } = businessStore;
@@ -73,7 +74,7 @@ const DueInvoices = observer(function DueInvoices() {
     if (hasSelectedBusiness) void refetch({ cancelRefetch: false });
   }, [hasSelectedBusiness, refetch]);
   useFocusEffect(fetchDues);
-  if (!data && !isLoading) return null;
+  if (!hasSelectedBusiness) return null;
   // The server also lists paid and voided invoices here, for the calendar.
   const invoices = data?.invoices?.filter(asksForMoney) ?? [];
   return (
@@ -99,6 +100,7 @@ const DueInvoices = observer(function DueInvoices() {
           </ScrollView>
         ) : null}
         {data && !invoices.length ? <AppText>{t('NO_INVOICE_DUE_TODAY')}</AppText> : null}
+        {data || isLoading ? null : <RetryRow text={t('problem')} onRetry={fetchDues} />}
       </View>
     </View>
   );
