@@ -5,7 +5,8 @@ import { businessStore } from '@/core/stores/business';
 import type { BankAccessEntry } from '@/core/stores/types';
 import { userAccountStore } from '@/core/stores/userAccount';
 import { useTranslation } from '@/core/translations/LanguageProvider';
-import { getStaffName, useStaffListWithStates } from '@/features/business/shared/staffQueries';
+import { useStaffListWithStates } from '@/features/business/shared/staffQueries';
+import { TeamNotice } from '@/features/business/shared/TeamNotice';
 import { BankContext } from '@/session/BankContext';
 import { ADD_BUTTON_ROOM, FloatingAddButton } from '@/ui/buttons/FloatingAddButton';
 import { ConfirmModal } from '@/ui/dialogs/ConfirmModal';
@@ -26,25 +27,22 @@ export default observer(function AccountAccessManagementScreen() {
   const navigation = useNavigation<AppNavigation>();
   const { accessList, isAdmin } = businessStore.selectedBankDetailsObj;
   const { selectedAccountDeposits } = useContext(BankContext);
-  const { staffList } = useStaffListWithStates(businessStore.selectedBusinessId);
+  const { staffList, isLoading, nameOf } = useStaffListWithStates(businessStore.selectedBusinessId);
   const { isBusy, removeAccess } = useAccess();
   const [opened, setOpened] = useState<Opened>();
   const close = () => setOpened(undefined);
   const { what, entry } = typeof opened === 'object' ? opened : {};
 
-  const nameOf = ({ userId }: BankAccessEntry) => {
-    const member = staffList.find(({ _id }) => _id === userId);
-    return getStaffName(member) || t('unknownStaff');
-  };
   return (
     <SafeScreen navigation={navigation} title={t('ACCESS_MANAGEMENT')}>
+      <TeamNotice />
       <List
         data={accessList?.filter(({ userId }) => userId !== userAccountStore.id)}
-        extraData={[staffList, selectedAccountDeposits]}
+        extraData={[staffList, isLoading, selectedAccountDeposits]}
         keyExtractor={({ userId }) => userId}
         renderItem={({ item }) => (
           <AccessCard
-            name={nameOf(item)}
+            name={nameOf(item.userId)}
             entry={item}
             deposits={selectedAccountDeposits}
             onEdit={isAdmin ? () => setOpened({ what: 'edit', entry: item }) : undefined}
@@ -59,7 +57,7 @@ export default observer(function AccountAccessManagementScreen() {
       ) : null}
       {opened === 'give' ? <GiveAccountantAccessModal onModalClose={close} /> : null}
       {what === 'edit' && entry ? (
-        <EditAccountantAccessModal selectedAccess={entry} name={nameOf(entry)} onModalClose={close} />
+        <EditAccountantAccessModal selectedAccess={entry} name={nameOf(entry.userId)} onModalClose={close} />
       ) : null}
       <ConfirmModal
         isModalVisible={what === 'delete'}

@@ -4,6 +4,7 @@ import { useNavigation } from '@react-navigation/native';
 import { businessStore } from '@/core/stores/business';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { useStaffListWithStates } from '@/features/business/shared/staffQueries';
+import { TeamNotice } from '@/features/business/shared/TeamNotice';
 import { ChipRow } from '@/ui/lists/ChipRow';
 import { EmptyPage } from '@/ui/lists/EmptyPage';
 import { List } from '@/ui/lists/List';
@@ -31,6 +32,7 @@ export default observer(function BusinessActivitiesScreen() {
         onSelect={setSelectedActivityType}
         count={isReloading || totalCount === 0 ? undefined : totalCount}
       />
+      <TeamNotice />
       <List
         // Another kind of record starts at the top.
         key={selectedActivityType}

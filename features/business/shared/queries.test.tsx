@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { act, renderHook, waitFor } from '@testing-library/react';
 import { QueryClientProvider } from '@tanstack/react-query';
 import { appQueryClient } from '@/core/queryClient';
+import { t } from '@/core/translations/LanguageProvider';
 import { useRemainingStaff } from '@/showcase/parked/functions';
 import { signIn, testBackend } from '@/testing/testSession';
 import { toBusinessSteps, useCompanyStatisticsData } from './companyStatisticsQueries';
@@ -48,6 +49,7 @@ test('the statistics of a business, and none without one', async () => {
 });
 
 test('a failed reload keeps the members that are held', async () => {
+  backend.failNext({ path: '/company-user-request/list-current-user/:companyId', status: 400 });
   const { result } = renderHook(
     () => ({
       ...useStaffListWithStates(coffee),
@@ -56,7 +58,12 @@ test('a failed reload keeps the members that are held', async () => {
     }),
     { wrapper },
   );
+  // Who isn't in a team that couldn't be loaded is no stranger to it.
+  expect(result.current.nameOf('user-ali')).toBe(t('loading'));
+  await waitFor(() => expect(result.current.nameOf('user-ali')).toBe(t('A_STAFF_MEMBER')));
+  await act(() => result.current.refetch());
   await waitFor(() => expect(result.current.staffList).toHaveLength(5));
+  expect(result.current.nameOf('user-ali')).toBe(t('unknownStaff'));
   expect(result.current.user?.role).toBe('MANAGER');
   expect(result.current.others.map(({ _id }) => _id)).toEqual(['user-reza', 'user-sara', 'user-kaveh', 'user-unnamed']);
 

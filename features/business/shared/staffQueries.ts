@@ -3,6 +3,7 @@ import { getCurrentStaffList, type StaffMember } from '@/api/company';
 import { expectSuccess } from '@/core/request/apiRequest';
 import { unlessRefused } from '@/core/request/refusals';
 import { userAccountStore } from '@/core/stores/userAccount';
+import { t } from '@/core/translations/LanguageProvider';
 import { leftToRightText } from '@/ui/look/leftToRight';
 import { displayContact } from './contacts';
 
@@ -32,7 +33,12 @@ export function useStaffList(companyId: string, onError?: OnError) {
 
 export function useStaffListWithStates(companyId: string, onError?: OnError) {
   const { data: staffList = nobody, isLoading, error, refetch } = useStaffList(companyId, onError);
-  return { staffList, isLoading, error, refetch, isEmpty: staffList.length === 0 && !isLoading && !error };
+  const isEmpty = staffList.length === 0 && !isLoading && !error;
+  // Only a team that is known can say that somebody isn't in it.
+  const stranger = isLoading ? 'loading' : staffList.length ? 'unknownStaff' : 'A_STAFF_MEMBER';
+  /** What the colleague is called whom a record names by this id. */
+  const nameOf = (id: string) => getStaffName(staffList.find(({ _id }) => _id === id)) || t(stranger);
+  return { staffList, isLoading, error, refetch, isEmpty, nameOf };
 }
 
 export function useStaffMember(companyId: string, staffId: string): StaffMember | null {

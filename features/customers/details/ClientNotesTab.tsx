@@ -4,7 +4,8 @@ import { Keyboard, View } from 'react-native';
 import { businessStore } from '@/core/stores/business';
 import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
-import { getStaffName, useStaffListWithStates } from '@/features/business/shared/staffQueries';
+import { useStaffListWithStates } from '@/features/business/shared/staffQueries';
+import { TeamNotice } from '@/features/business/shared/TeamNotice';
 import type { PageOfClient, ShownClient } from '@/features/customers/shared/useClientDetails';
 import { IconTitleButton } from '@/ui/buttons/IconTitleButton';
 import { FloatingLabelInput } from '@/ui/fields/FloatingLabelInput';
@@ -39,12 +40,6 @@ export const ClientNotesTab = observer(function ClientNotesTab({
   const { refreshing, onRefresh } = useRefresh(page.fetchCustomerDetail);
   const isMissing = !clientData.comments && !clientData.isDraft;
 
-  const authorOf = (creatorId: string) => {
-    if (staff.isLoading) return t('loading');
-    const author = staff.staffList.find(({ _id }) => _id === creatorId);
-    return getStaffName(author) || t('unknownStaff');
-  };
-
   return (
     <CollapsibleFlatList
       data={notes}
@@ -57,13 +52,18 @@ export const ClientNotesTab = observer(function ClientNotesTab({
       refreshing={refreshing || staff.isLoading}
       onRefresh={() => void onRefresh()}
       ListHeaderComponent={
-        clientData.isDraft ? undefined : <NoteEntry isSaving={isSaving} onSave={handleSaveComment} />
+        clientData.isDraft ? undefined : (
+          <>
+            <NoteEntry isSaving={isSaving} onSave={handleSaveComment} />
+            {notes.length ? <TeamNotice /> : null}
+          </>
+        )
       }
       emptyState={clientData.isDraft && <EmptyList title={t('NOTES_AFTER_SAVING')} />}
       renderItem={({ item }) => (
         <NoteCard
           note={item}
-          author={authorOf(item.creatorId)}
+          author={staff.nameOf(item.creatorId)}
           isDeleting={isDeleting}
           onDelete={() => {
             Keyboard.dismiss();

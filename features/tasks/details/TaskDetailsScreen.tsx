@@ -6,6 +6,7 @@ import type { Task } from '@/api/tasks';
 import { businessStore } from '@/core/stores/business';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { getStaffName, useStaffListWithStates } from '@/features/business/shared/staffQueries';
+import { TeamNotice } from '@/features/business/shared/TeamNotice';
 import { DeleteTaskModal } from '@/features/tasks/shared/DeleteTaskModal';
 import { useTaskLabels } from '@/features/tasks/shared/taskLabelQueries';
 import { taskScreen } from '@/features/tasks/shared/taskScreen';
@@ -94,7 +95,12 @@ const TaskFacts = observer(function TaskFacts({ task }: { task: Task }) {
       {taskLabel ? <GreyRow title={t('taskLabel')} value={labels.find(({ _id }) => _id === taskLabel)?.title} /> : null}
       {createDate ? <GreyRow title={t('createdAt')} valueType="date" value={createDate} /> : null}
       {dueDate ? <GreyRow title={t('TASK_DUE_DATE')} valueType="date" value={dueDate} /> : null}
-      {assignedUserId.length ? <GreyRow layout="column" title={t('ASSIGNEE')} value={assignees.join(' - ')} /> : null}
+      {assignedUserId.length ? (
+        <>
+          <GreyRow layout="column" title={t('ASSIGNEE')} value={assignees.join(' - ')} />
+          <TeamNotice />
+        </>
+      ) : null}
     </>
   );
 });
