@@ -3,10 +3,11 @@ import { observer } from 'mobx-react-lite';
 import { businessStore } from '@/core/stores/business';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { getStaffName, useStaffListWithStates } from '@/features/business/shared/staffQueries';
+import { TeamNotice } from '@/features/business/shared/TeamNotice';
 import { ChoiceField } from '@/ui/choices/ChoiceField';
 import { SelectField } from '@/ui/choices/SelectField';
+import { withChosen } from '@/ui/choices/withChosen';
 import { countDifferentKeys } from '@/ui/lists/filters';
-import { RetryRow } from '@/ui/lists/RetryRow';
 import { FilterPage } from '@/ui/pages/frames/FilterPage';
 import { DEFAULT_INVOICE_FILTERS, type InvoiceFilters } from './invoiceFilters';
 import { DocumentDateFilters } from './list/DocumentDateFilters';
@@ -43,10 +44,9 @@ export const InvoiceFilterModal = observer(function InvoiceFilterModal({
   const { t } = useTranslation();
   const [filters, setFilters] = useState<InvoiceFilters>({ ...DEFAULT_INVOICE_FILTERS, ...initial });
   const change = (changes: Partial<InvoiceFilters>) => setFilters((before) => ({ ...before, ...changes }));
-  const { staffList, error, refetch } = useStaffListWithStates(businessStore.selectedBusinessId);
-  const issuers = staffList
-    .map((member) => ({ _id: member._id, name: getStaffName(member) }))
-    .filter(({ name }) => name);
+  const { staffList, nameOf } = useStaffListWithStates(businessStore.selectedBusinessId);
+  const colleagues = staffList.filter(getStaffName).map(({ _id }) => _id);
+  const issuers = withChosen(colleagues, filters.creatorUserId);
   return (
     <FilterPage
       isVisible={isModalVisible}
@@ -57,15 +57,15 @@ export const InvoiceFilterModal = observer(function InvoiceFilterModal({
       onApply={() => handleFilter(filters)}
     >
       <DocumentDateFilters filters={filters} change={change} />
-      {staffList.length > 1 ? (
+      {issuers.length > 1 ? (
         <SelectField
           selectorTitle={t('ISSUER')}
-          items={['ALL', ...issuers.map(({ name }) => name)]}
-          defaultValueByIndex={issuers.findIndex(({ _id }) => _id === filters.creatorUserId) + 1}
-          handleSelect={(_name, index) => change({ creatorUserId: index ? issuers[index - 1]._id : '' })}
+          items={['ALL', ...issuers.map(nameOf)]}
+          defaultValueByIndex={issuers.indexOf(filters.creatorUserId) + 1}
+          handleSelect={(_name, index) => change({ creatorUserId: index ? issuers[index - 1] : '' })}
         />
       ) : null}
-      {error && !staffList.length ? <RetryRow text={t('ERROR_LOADING_STAFF')} onRetry={() => void refetch()} /> : null}
+      <TeamNotice />
       {isPurchaseInvoice ? (
         <ChoiceField
           title={t('REVIEW_REQUIRED')}

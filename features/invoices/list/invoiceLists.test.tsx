@@ -1,6 +1,9 @@
 import { act, screen, waitFor } from '@testing-library/react';
+import userEvent from '@testing-library/user-event';
+import { deleteStaffMember } from '@/api/company';
 import { getDateDues } from '@/api/home';
 import { voidInvoice } from '@/api/invoices';
+import { appQueryClient } from '@/core/queryClient';
 import { addDraft } from '@/core/stores/drafts';
 import { t } from '@/core/translations/LanguageProvider';
 import { toDocumentForm } from '@/features/documents/editor/documentForm';
@@ -32,6 +35,18 @@ test('a list that could not be loaded is not taken for an empty one', async () =
   openArea('AddInvoiceStack', { screen: 'InvoiceArchiveListScreen' });
   await press(t('RETRY'));
   expect(await screen.findByText('INV1032')).toBeTruthy();
+});
+
+test('the invoices of a colleague who has left are not shown as those of all', async () => {
+  openArea('AddInvoiceStack', { screen: 'InvoicesScreen' });
+  await press(t('filter'));
+  await press(new RegExp(`^${t('ISSUER')}`));
+  await userEvent.click(await screen.findByText('سارا محمدی'));
+  await press(t('apply'));
+  await deleteStaffMember(shop, 'user-sara');
+  await act(() => appQueryClient.invalidateQueries());
+  await press(new RegExp(`^${t('filter')}`));
+  expect(await screen.findByText(t('unknownStaff'))).toBeTruthy();
 });
 
 test('the shop’s tab asks nobody for an invoice that was voided or paid', async () => {

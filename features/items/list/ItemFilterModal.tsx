@@ -8,6 +8,7 @@ import { priceError } from '@/ui/amounts/moneyError';
 import { EntryRow } from '@/ui/buttons/EntryRow';
 import { Segments } from '@/ui/choices/Segments';
 import { SelectField } from '@/ui/choices/SelectField';
+import { withChosen } from '@/ui/choices/withChosen';
 import { countDifferentKeys } from '@/ui/lists/filters';
 import { RetryRow } from '@/ui/lists/RetryRow';
 import { FilterPage } from '@/ui/pages/frames/FilterPage';
@@ -62,10 +63,14 @@ export const ItemFilterModal = observer(function ItemFilterModal({
 
   const { type, itemCategory, itemSubCategory, barcodeData = '' } = filters;
   const categoryType = type === 'ALL' ? undefined : type === 'PRODUCT' ? 'PRODUCT' : 'SERVICE';
-  const titles = [
+  const categories = [
     ...(categoryType === 'SERVICE' ? [] : products.categories),
     ...(categoryType === 'PRODUCT' ? [] : services.categories),
-  ].map(({ title }) => title);
+  ];
+  const titles = withChosen(
+    categories.map(({ title }) => title),
+    itemCategory,
+  );
   // An empty price is no filter.
   const chosen = { ...filters, fromPrice: filters.fromPrice || DEFAULT_ITEM_FILTERS.fromPrice };
   return (

@@ -13,6 +13,7 @@ import { FieldButton } from '@/ui/buttons/FieldButton';
 import { IconButton } from '@/ui/buttons/IconButton';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { SecondaryButton } from '@/ui/buttons/SecondaryButton';
+import { withChosen } from '@/ui/choices/withChosen';
 import { DateRangeFields } from '@/ui/dates/DateRangeFields';
 import { BottomSheetModal } from '@/ui/dialogs/BottomSheetModal';
 import { FloatingLabelInput } from '@/ui/fields/FloatingLabelInput';
@@ -58,7 +59,9 @@ const FilterSheet = observer(function FilterSheet({
   const { formState: filters, updateFormState: change } = useFormState(initialFilters);
   const [isChoosingPerson, setIsChoosingPerson] = useState(false);
   const isReceived = type === 'RECEIVED';
-  const accounts = banks.records ?? [];
+  const labels = new Map(banks.records?.map((bank) => [bank._id, bankAccountLabel(bank)]));
+  const accounts = withChosen([...labels.keys()], filters.bankAccountId);
+  const labelOf = (id: string) => labels.get(id) ?? filters.bankLabel;
 
   const text = (field: 'search' | 'checkNumber' | 'issuerText', placeholder: string) => (
     <FloatingLabelInput
@@ -102,11 +105,9 @@ const FilterSheet = observer(function FilterSheet({
         </View>
         <FramedChoice
           title={t('BANK')}
-          items={accounts.map(bankAccountLabel)}
-          chosen={accounts.findIndex(({ _id }) => _id === filters.bankAccountId)}
-          onChoose={(place) =>
-            change({ bankAccountId: accounts[place]._id, bankLabel: bankAccountLabel(accounts[place]) })
-          }
+          items={accounts.map(labelOf)}
+          chosen={accounts.indexOf(filters.bankAccountId)}
+          onChoose={(place) => change({ bankAccountId: accounts[place], bankLabel: labelOf(accounts[place]) })}
           onClear={() => change({ bankAccountId: '', bankLabel: '' })}
           source={banks}
         />
