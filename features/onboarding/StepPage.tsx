@@ -10,19 +10,22 @@ interface StepPageProps {
   /** What the step asks for. */
   subtitle?: string;
   onGoBack: () => void;
+  /** What was put in is being sent. */
+  isBusy?: boolean;
   /** Its buttons, side by side. */
   footer?: ReactNode;
   children: ReactNode;
 }
 
 /** The page of a step, in the wizard and on a screen of its own alike. */
-export function StepPage({ title, subtitle, onGoBack, footer, children }: StepPageProps) {
+export function StepPage({ title, subtitle, onGoBack, isBusy, footer, children }: StepPageProps) {
   const navigation = useNavigation<AppNavigation>();
   return (
     <ScreenContainer
       navigation={navigation}
       title={title}
       backBtnNavigation={onGoBack}
+      isHeld={isBusy}
       footer={footer && <View style={{ flexDirection: 'row', gap: 16, padding: 16 }}>{footer}</View>}
       style={{ gap: 16 }}
     >

@@ -187,17 +187,17 @@ test('what comes under the finger takes no second press where the first one was,
   fireEvent.touchStart(target, { touches, changedTouches: touches });
   rerender(page(true));
   expect(held()).toMatchObject({ top: '452px', height: '96px' });
-  passTime(300);
+  passTime(400);
   expect(held()).toEqual({});
   // A row may leave only with the server's answer.
   let answer = (): void => undefined;
   act(() => pressOnce(() => new Promise<void>((resolve) => (answer = resolve))));
   expect(held()).toMatchObject({ top: '452px' });
-  passTime(300);
+  passTime(400);
   expect(held()).toEqual({});
   await act(async () => answer());
   expect(held()).toMatchObject({ top: '452px' });
-  passTime(300);
+  passTime(400);
   act(holdAllPresses);
   expect(held()).toMatchObject({ top: '0px', bottom: '0px' });
   passTime(500);

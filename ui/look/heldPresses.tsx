@@ -3,7 +3,7 @@ import { observer } from 'mobx-react-lite';
 import { View, type GestureResponderEvent } from 'react-native';
 
 /** Longer than the pause in a double press, and than a window takes to open or to close. */
-const SETTLING_MS = 300;
+const SETTLING_MS = 400;
 /** For a finger that was on its way to a button when the page changed by itself. */
 const REACTION_MS = 500;
 /** How far from each other the halves of a double press may be. */

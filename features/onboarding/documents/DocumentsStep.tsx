@@ -65,6 +65,7 @@ export function DocumentsStep({
       title={t('UPLOAD_DOCUMENTS')}
       subtitle={t('UPLOAD_DOCUMENTS_DESCRIPTION')}
       onGoBack={onGoBack}
+      isBusy={isBusy}
       footer={
         <PrimaryButton
           title={t('NEXT')}

@@ -103,6 +103,7 @@ export function AdditionalInfoStep({
     <StepPage
       title={t('USER_ADDITIONAL_INFO')}
       onGoBack={onGoBack}
+      isBusy={sending.isBusy}
       footer={
         <PrimaryButton
           title={t('NEXT')}

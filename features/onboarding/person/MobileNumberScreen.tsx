@@ -34,6 +34,7 @@ export default function MobileNumberScreen() {
       title={t('MOBILE_NUMBER')}
       subtitle={t('ENTER_MOBILE_NUMBER')}
       onGoBack={() => navigation.goBack()}
+      isBusy={sending.isBusy}
       footer={
         <PrimaryButton
           title={t('SEND_CODE')}

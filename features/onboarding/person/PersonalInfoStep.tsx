@@ -90,6 +90,7 @@ export function PersonalInfoStep({
       title={t('PERSONAL_INFORMATION')}
       subtitle={t('ENTER_PERSONAL_INFORMATION')}
       onGoBack={onGoBack}
+      isBusy={sending.isBusy}
       footer={
         <PrimaryButton
           title={t('NEXT')}

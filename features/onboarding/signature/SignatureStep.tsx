@@ -49,6 +49,7 @@ export function SignatureStep({ requestId, initialValues, formRef, onComplete, o
       title={t('CREATE_SIGNATURE')}
       subtitle={t('CREATE_SIGNATURE_DESCRIPTION')}
       onGoBack={onGoBack}
+      isBusy={isBusy}
       footer={
         <PrimaryButton
           title={t('NEXT')}

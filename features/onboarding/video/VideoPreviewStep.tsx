@@ -49,6 +49,7 @@ export function VideoPreviewStep({ requestId, videoUri, onComplete, onRetry, onG
     <StepPage
       title={t('VIDEO_PREVIEW')}
       onGoBack={onGoBack}
+      isBusy={isBusy}
       footer={
         <ButtonRow style={{ flex: 1 }}>
           <SecondaryButton title={t('RETRY')} onPress={onRetry} />

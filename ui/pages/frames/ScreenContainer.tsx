@@ -1,7 +1,6 @@
 import { useState, type ReactNode, type Ref } from 'react';
 import { observer } from 'mobx-react-lite';
 import {
-  StyleSheet,
   View,
   type NativeScrollEvent,
   type NativeSyntheticEvent,
@@ -13,6 +12,7 @@ import { KeyboardStickyView } from '@/core/platform/window/keyboard';
 import { RefreshControl } from '@/ui/lists/RefreshControl';
 import { useRefresh } from '@/ui/lists/useRefresh';
 import { useInsets } from '@/ui/look/useInsets';
+import { FormCover } from './FormCover';
 import { HeaderNoTab, type HeaderProps } from './HeaderNoTab';
 import { ScreenFrame } from './ScreenFrame';
 import { ScrollingBody } from './ScrollingBody';
@@ -83,7 +83,7 @@ export const ScreenContainer = observer(function ScreenContainer({
       <View style={{ flex: 1 }}>
         {body}
         {isKeyboardVisible ? null : fabButton}
-        {isHeld ? <View aria-hidden style={StyleSheet.absoluteFill} /> : null}
+        {isHeld ? <FormCover /> : null}
       </View>
       {footer && showFooterWithKeyboard ? (
         <KeyboardStickyView

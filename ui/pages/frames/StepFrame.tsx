@@ -5,6 +5,7 @@ import { KeyboardAwareScrollView } from '@/core/platform/window/keyboard';
 import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { LeaveButton } from '@/ui/buttons/LeaveButton';
+import { FormCover } from './FormCover';
 import { GreenPage } from './GreenPage';
 import { StepHeading } from './StepHeading';
 import { StepButtons, type StepButtonsProps } from './StepButtons';
@@ -66,21 +67,24 @@ export const StepFrame = observer(function StepFrame({
         )
       }
     >
-      {hasFlatlist ? (
-        <View style={[{ flex: 1 }, style]}>
-          {headings}
-          {children}
-        </View>
-      ) : (
-        <KeyboardAwareScrollView
-          keyboardShouldPersistTaps="handled"
-          contentContainerStyle={[{ flexGrow: 1, padding: 16 }, style]}
-        >
-          {headings}
-          {children}
-        </KeyboardAwareScrollView>
-      )}
-      {isKeyboardVisible ? null : footer}
+      <View style={{ flex: 1 }}>
+        {hasFlatlist ? (
+          <View style={[{ flex: 1 }, style]}>
+            {headings}
+            {children}
+          </View>
+        ) : (
+          <KeyboardAwareScrollView
+            keyboardShouldPersistTaps="handled"
+            contentContainerStyle={[{ flexGrow: 1, padding: 16 }, style]}
+          >
+            {headings}
+            {children}
+          </KeyboardAwareScrollView>
+        )}
+        {isKeyboardVisible ? null : footer}
+        {buttons.isBusy ? <FormCover /> : null}
+      </View>
       {onNext ? <StepButtons {...buttons} onNext={onNext} /> : null}
     </GreenPage>
   );

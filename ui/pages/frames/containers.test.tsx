@@ -1,4 +1,4 @@
-import type { ComponentType } from 'react';
+import type { ComponentType, ReactNode } from 'react';
 import { act, fireEvent, render, screen } from '@testing-library/react';
 import { TextInput } from 'react-native';
 import { businessStore } from '@/core/stores/business';
@@ -15,6 +15,7 @@ import { NotAuthorizedScreen } from '@/ui/pages/NotAuthorizedScreen';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
 import { SafeScreen } from './SafeScreen';
 import { ScreenContainer } from './ScreenContainer';
+import { StepFrame } from './StepFrame';
 
 const calls: unknown[][] = [];
 const record =
@@ -66,6 +67,31 @@ test('a reload that fails ends all the same', async () => {
   expect(screen.queryByRole('progressbar')).not.toBeNull();
   await act(async () => fail());
   expect(screen.queryByRole('progressbar')).toBeNull();
+});
+
+test.each<[string, (isSaving: boolean, field: ReactNode) => ReactNode]>([
+  ['a page', (isSaving, field) => <ScreenContainer isHeld={isSaving}>{field}</ScreenContainer>],
+  [
+    'a step',
+    (isSaving, field) => (
+      <StepFrame title="New" isBusy={isSaving} onNext={record('next')}>
+        {field}
+      </StepFrame>
+    ),
+  ],
+])('%s takes no input while it is being saved, as that would get lost', (_, pageWith) => {
+  const show = (isSaving: boolean) => (
+    <LanguageContext value={testLanguage}>{pageWith(isSaving, <TextInput aria-label="Name" />)}</LanguageContext>
+  );
+  const { rerender, container } = render(show(false));
+  const field = screen.getByLabelText('Name');
+  const covers = () => container.querySelectorAll('[aria-hidden]:empty').length;
+  const before = covers();
+  act(() => field.focus());
+  rerender(show(true));
+  expect([covers(), document.activeElement === field]).toEqual([before + 1, false]);
+  rerender(show(false));
+  expect(covers()).toBe(before);
 });
 
 test('a form over the screen stays as long as it is being saved', () => {
