@@ -222,6 +222,14 @@ test('a sign-in on the web is allowed with the fingerprint, also right after a s
     businessStore.updateSelectedBankDetailsObj({});
     container.navigate('QRLoginScreen', backend.beginWebLogin());
   });
+  backend.failNext({ path: '/neobank/qr-login/verify', breaks: 'after' });
+  await press('ALLOW');
+  // The sign-in was allowed, and only the answer got lost.
+  await waitFor(() => expect(toasts()).toContain(t('MAY_HAVE_BEEN_SAVED')));
+  act(() => {
+    container.goBack();
+    container.navigate('QRLoginScreen', backend.beginWebLogin());
+  });
   await press('ALLOW');
   await waitFor(() => expect(toasts()).toContain(t('QR_LOGIN_SUCCESS')));
   await isAt('Tabs');

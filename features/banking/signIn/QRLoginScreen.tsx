@@ -58,6 +58,9 @@ export default function QRLoginScreen() {
       if (reply?.success) {
         ToastIt(t('QR_LOGIN_SUCCESS'));
         if (isHere()) navigation.goBack();
+      } else if (proof === 'given' && isResultUnknown(reply)) {
+        // Somebody may be signed in on the web by now.
+        ToastItAlert(t('MAY_HAVE_BEEN_SAVED'));
       } else ToastItAlert(t(reply?.message || 'QR_LOGIN_FAILED'));
     });
 
