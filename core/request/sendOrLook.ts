@@ -64,6 +64,9 @@ export async function removeOrLook<L extends { success?: boolean }, P = unknown>
   return found?.success ? found : (reply ?? found);
 }
 
+/** The same for what can't be looked for, such as a picture: without an answer it is sent again, and that answer counts. */
+export const sendAgain = async <P>(send: Send<P>): Promise<Reply<P>> => (await send()) ?? send();
+
 /** Something that was sent and whose outcome nobody knows. */
 interface Attempt {
   input: unknown;

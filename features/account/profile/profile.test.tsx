@@ -91,6 +91,7 @@ test('a picture that cannot be removed is told as that', async () => {
   backend.failNext({ path: '/upload/user-avatar', method: 'DELETE', status: 500 });
   await press(t('SAVE_CHANGES'));
   await waitFor(() => expect(lastToast()).toBe(t('PICTURE_NOT_REMOVED')));
+  backend.failNext({ path: '/upload/user-avatar', method: 'DELETE', breaks: 'after' });
   await press(t('SAVE_CHANGES'));
   await waitFor(() => expect(lastToast()).toBe(t('PROFILE_UPDATED')));
   expect((await getUserAvatar())!.url).toBe('');

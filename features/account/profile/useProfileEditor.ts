@@ -1,7 +1,7 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { deleteUserAvatar, getUserProfile, updateUserInfo, uploadUserAvatar, type UserInfoBody } from '@/api/account';
 import type { ApiEnvelope } from '@/core/request/apiRequest';
-import { isWritten, sendOrLook } from '@/core/request/sendOrLook';
+import { isWritten, sendAgain, sendOrLook } from '@/core/request/sendOrLook';
 import { userAccountStore } from '@/core/stores/userAccount';
 import { t } from '@/core/translations/LanguageProvider';
 import { useLatestCallback } from '@/core/useLatestCallback';
@@ -76,7 +76,9 @@ export function useProfileEditor(onSaved: () => void) {
   const savePicture = async (): Promise<boolean> => {
     const { uri, fileName, type } = pickedPicture;
     if (!uri && !isPictureRemoved) return true;
-    const isSaved = isAccepted(await (uri ? uploadUserAvatar(uri, fileName, type) : deleteUserAvatar()));
+    const isSaved = isAccepted(
+      await sendAgain(() => (uri ? uploadUserAvatar(uri, fileName, type) : deleteUserAvatar())),
+    );
     if (isSaved) {
       setPickedPicture((current) => (current === pickedPicture ? noFile : current));
       setIsPictureRemoved(false);

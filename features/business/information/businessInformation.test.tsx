@@ -106,6 +106,7 @@ test('a picked seal is stored, and goes when it is removed', async () => {
   expect(await (await fetch(sealUrl!)).text()).toContain('PNG');
 
   await userEvent.click(screen.getAllByRole('button', { name: t('removePicture') })[1]);
+  backend.failNext({ path: `/company/${exporter}/seal`, method: 'DELETE', breaks: 'after' });
   await save('SERVER_BUSINESS_SAVED');
   expect((await getCompanyDetails(exporter))!.info!.sealUrl).toBe('');
 });

@@ -12,7 +12,7 @@ import {
 } from '@/api/media';
 import type { PickedFile } from '@/core/platform/files/fileForm';
 import { layChanges } from '@/core/request/layChanges';
-import { ownFailureText, sendOrLook } from '@/core/request/sendOrLook';
+import { ownFailureText, sendAgain, sendOrLook } from '@/core/request/sendOrLook';
 import { businessStore } from '@/core/stores/business';
 import type { Company } from '@/core/stores/types';
 import { t } from '@/core/translations/LanguageProvider';
@@ -57,9 +57,10 @@ const images = {
 /** Sends a picked image, or removes the stored one. Tells whether all that there was to do is done. */
 async function saveImage(companyId: string, kind: keyof typeof images, file: PickedFile, isRemoved: boolean) {
   const { attach, remove } = images[kind];
-  if (!file.uri) return !isRemoved || Boolean((await remove(companyId))?.success);
+  if (!file.uri) return !isRemoved || Boolean((await sendAgain(() => remove(companyId)))?.success);
   const upload = await uploadImage(kind, file.uri, file.fileName, file.type);
-  return Boolean(upload?.success && upload.id && (await attach(companyId, upload.id))?.success);
+  const id = upload?.success && upload.id;
+  return Boolean(id && (await sendAgain(() => attach(companyId, id)))?.success);
 }
 
 /** The edited record of a business, its picked images, and their saving. */

@@ -1,4 +1,4 @@
-import { act, cleanup, screen, waitFor } from '@testing-library/react';
+import { act, cleanup, renderHook, screen, waitFor } from '@testing-library/react';
 import userEvent from '@testing-library/user-event';
 import { deleteItem, filterSortItem, updateItem } from '@/api/items';
 import { deviceStorage } from '@/core/persistence/storage';
@@ -11,6 +11,7 @@ import { button, press } from '@/testing/hand';
 import { container, currentRoute, openArea } from '@/testing/openArea';
 import { signIn, testBackend } from '@/testing/testSession';
 import { toastStore } from '@/ui/toasts/toasts';
+import { useCatalogImages } from './useCatalogImages';
 
 const shop = 'business-toranj';
 
@@ -255,6 +256,24 @@ test('from the catalogue, only what was changed is written, and a picture that c
     ['DELETE', `/upload/item-images/${shop}/${_id}`, { url: 'b.png' }],
   ]);
   expect(currentRoute()).toBe('Tabs');
+});
+
+test('pictures of which the answers get lost are changed in the catalogue, once', async () => {
+  const { _id } = await find('اسپرسو آماده');
+  const path = `/upload/item-images/${shop}/${_id}`;
+  const picture = { uri: 'data:image/png;base64,aaaa', fileName: 'a.png', type: 'image/png' };
+  const { result } = renderHook(() => useCatalogImages());
+  act(() => result.current.images.setAttachments([picture, picture]));
+  backend.failNext({ path, breaks: 'after' });
+  expect(await act(() => result.current.saveImages(shop, _id))).toBe(true);
+  const { images = [] } = await find('اسپرسو آماده');
+  expect(images).toHaveLength(2);
+
+  const { result: next } = renderHook(() => useCatalogImages(images));
+  act(() => next.current.images.setCurrentAttachments([images[1]]));
+  backend.failNext({ path, breaks: 'after' });
+  expect(await act(() => next.current.saveImages(shop, _id))).toBe(true);
+  expect((await find('اسپرسو آماده')).images).toEqual([images[1]]);
 });
 
 test('an item can lose its unit and its category again', async () => {
