@@ -1,4 +1,5 @@
 import { defaultYearOf } from '@/local-backend/books/charts';
+import { cashBoxes } from '@/local-backend/books/registers';
 import { linesOf } from '@/local-backend/books/vouchers';
 import { checks } from '@/local-backend/documents/checks';
 import { samplePassword as password } from '@/local-backend/sample/seed';
@@ -109,4 +110,19 @@ test('a cheque is the same in payments, lists, vouchers and reports, from its re
   await page.getByRole('button', { name: /^1202 - / }).click();
   await page.getByRole('button', { name: /#7741/ }).click();
   await expect(page.getByText('50,000,000 ریال')).toHaveCount(4);
+});
+
+test('a new cash box is in sight, in a long list too', async ({ openApp }) => {
+  for (let accCode = 9001; accCode < 9020; accCode++) {
+    cashBoxes.put({ _id: `box-${accCode}`, companyId: shop, accCode, name: `دخل ${accCode}` });
+  }
+  const page = await openApp({ as: { email: 'maryam@pelora.example', password }, language: 'fa' });
+  const { t, press, field } = handOn(page, 'fa');
+  await page.getByRole('tab', { name: t('accounting') }).click();
+  await press('CASH_LIST');
+  await expect(page.getByText('دخل 9001')).toBeInViewport();
+  await press('CREATE_CASH_ACCOUNT');
+  await field(t('ACCOUNT_NAME')).fill('دخل شعبه');
+  await press('create');
+  await expect(page.getByText('دخل شعبه')).toBeInViewport();
 });

@@ -33,7 +33,7 @@ export const RegisterPicker = observer(function RegisterPicker<Type extends Regi
 }: RegisterPickerProps<Type>) {
   const { t } = useTranslation();
   const { icon, createTitle, emptyText, titleOf, linesOf } = registers[type];
-  const { records, isLoading, error, refetch } = useRegister(type);
+  const { queryKey, records, isLoading, error, refetch } = useRegister(type);
   const refresh = useRefresh(refetch);
   return (
     <ListSheet
@@ -55,6 +55,7 @@ export const RegisterPicker = observer(function RegisterPicker<Type extends Regi
       />
       <List
         data={records}
+        newRowsOf={queryKey}
         keyExtractor={({ _id }) => _id}
         isLoading={isLoading}
         hasFailed={error !== null}

@@ -167,14 +167,15 @@ export const registerKey = (type: RegisterType, companyId: string) => ['register
 /** A register of the selected business, loaded anew whenever something opens that shows it. Call it inside an observer. */
 export function useRegister<Type extends RegisterType>(type: Type, isNeeded = true) {
   const companyId = businessStore.selectedBusinessId;
+  const queryKey = registerKey(type, companyId);
   const { data, isLoading, isFetching, error, refetch } = useQuery({
-    queryKey: registerKey(type, companyId),
+    queryKey,
     enabled: isNeeded && Boolean(companyId),
     queryFn: async () => (await expectSuccess(registers[type].getList(companyId))).itemInfo ?? [],
     staleTime: 0,
     refetchOnWindowFocus: false,
   });
-  return { records: data, isLoading, isFetching, error, refetch };
+  return { queryKey, records: data, isLoading, isFetching, error, refetch };
 }
 
 export interface RegisterChange<Type extends RegisterType> {

@@ -5,6 +5,6 @@ const none: VatAccount[] = [];
 
 /** The VAT accounts of the selected business. Call it inside an observer. */
 export function useVatAccounts() {
-  const { records, isLoading, error, refetch } = useRegister('VAT');
-  return { vatList: records ?? none, isLoading, hasFailed: error !== null && records === undefined, refetch };
+  const { queryKey, records, isLoading, error, refetch } = useRegister('VAT');
+  return { queryKey, vatList: records ?? none, isLoading, hasFailed: error !== null && records === undefined, refetch };
 }

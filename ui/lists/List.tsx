@@ -1,4 +1,5 @@
-import { useCallback, type ReactElement, type Ref } from 'react';
+import { useCallback, useImperativeHandle, useRef, type ReactElement, type Ref } from 'react';
+import type { QueryKey } from '@tanstack/react-query';
 import {
   FlatList,
   InteractionManager,
@@ -14,6 +15,7 @@ import { Loading } from '@/ui/waiting/Loading';
 import { EmptyList } from './EmptyList';
 import { ListCell } from './ListCell';
 import { LoadFailed } from './LoadFailed';
+import { NewRowInSight } from './NewRowInSight';
 import { RefreshControl } from './RefreshControl';
 import { RetryRow } from './RetryRow';
 
@@ -39,7 +41,11 @@ export interface ListProps<T> extends Omit<FlatListProps<T>, 'refreshing' | 'onR
   /** Reloading, by a pull on the phone and by a button in browsers. */
   refreshing?: boolean;
   onRefresh?: () => void;
+  /** The key of the rows, for a list that scrolls to what the user has added: one that isn't simply begun anew. */
+  newRowsOf?: QueryKey;
 }
+
+const SETTLING_MS = 150;
 
 const underNotice = (notice: ReactElement, Header: FlatListProps<unknown>['ListHeaderComponent']) => (
   <>
@@ -69,8 +75,12 @@ export function List<T>({
   onEndReached,
   onViewableItemsChanged,
   contentContainerStyle,
+  newRowsOf,
+  ref,
   ...props
 }: ListProps<T>) {
+  const list = useRef<FlatList<T>>(null);
+  useImperativeHandle(ref, () => list.current!);
   // A row must hold the gap after it: the list reckons with rows that lie side by side, and jumps otherwise.
   const { gap, ...contentStyle } = (StyleSheet.flatten(contentContainerStyle) ?? {}) as ViewStyle & { gap?: number };
   const Gap = useCallback(() => <View style={{ height: gap }} />, [gap]);
@@ -106,7 +116,11 @@ export function List<T>({
   return (
     <>
       {isNoticeInside ? null : notice}
+      {newRowsOf && props.data && props.keyExtractor ? (
+        <NewRowInSight list={list} queryKey={newRowsOf} rows={props.data} idOf={props.keyExtractor} />
+      ) : null}
       <FlatList
+        ref={list}
         windowSize={5}
         initialNumToRender={10}
         maxToRenderPerBatch={2}
@@ -116,6 +130,11 @@ export function List<T>({
         // A list that waits for its first rows is short, but not at its end.
         onEndReached={hasMoreFailed || isLoading ? undefined : onEndReached}
         onViewableItemsChanged={tellInSight}
+        // A row that isn't drawn yet: goes to where it ought to be, and then to itself.
+        onScrollToIndexFailed={({ index, averageItemLength }) => {
+          list.current?.scrollToOffset({ offset: index * averageItemLength });
+          setTimeout(() => list.current?.scrollToIndex({ index, viewOffset: 16 }), SETTLING_MS);
+        }}
         keyboardShouldPersistTaps="handled"
         ListEmptyComponent={placeholder()}
         ListFooterComponent={footer()}

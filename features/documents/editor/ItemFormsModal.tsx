@@ -120,10 +120,6 @@ export const ItemFormsModal = observer(function ItemFormsModal({
         // Keeps the field that is being typed in when it is scrolled out of view.
         removeClippedSubviews={false}
         renderScrollComponent={(props) => <KeyboardAwareScrollView {...props} bottomOffset={16} />}
-        onScrollToIndexFailed={({ index, averageItemLength }) => {
-          list.current?.scrollToOffset({ offset: index * averageItemLength });
-          setTimeout(() => list.current?.scrollToIndex({ index, viewOffset: 16 }), SETTLING_MS);
-        }}
         renderItem={({ item, index }) => (
           <InvoiceItemForm
             item={item}

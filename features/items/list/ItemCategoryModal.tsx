@@ -41,7 +41,7 @@ export const ItemCategoryModal = observer(function ItemCategoryModal({
 }: ItemCategoryModalProps) {
   const { t } = useTranslation();
   const { neutralBody } = preferencesStore.NEWCOLORS;
-  const { categories, isLoading, hasFailed, refetch, createCategory, extendCategory, deleteCategory } =
+  const { queryKey, categories, isLoading, hasFailed, refetch, createCategory, extendCategory, deleteCategory } =
     useItemCategories(itemType);
   const [searchText, setSearchText] = useState('');
   const [term, setTerm] = useState('');
@@ -69,6 +69,7 @@ export const ItemCategoryModal = observer(function ItemCategoryModal({
         ToastItAlert(t(reply?.message || 'problem'));
         return;
       }
+      setSearchText('');
       setTerm('');
       setForm(emptyForm);
       setIsAdding(false);
@@ -114,6 +115,7 @@ export const ItemCategoryModal = observer(function ItemCategoryModal({
         )}
         <List
           data={isWaiting ? [] : term ? searchCategories(categories, term) : categories}
+          newRowsOf={queryKey}
           keyExtractor={({ _id }) => _id}
           isLoading={isWaiting}
           hasFailed={hasFailed}

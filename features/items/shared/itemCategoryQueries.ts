@@ -1,4 +1,4 @@
-import { useQuery, useQueryClient } from '@tanstack/react-query';
+import { useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
 import {
   createItemCategory,
   deleteItemCategory,
@@ -36,18 +36,22 @@ export function useItemCategories(type: ItemCategoryType) {
 
   const sendOnce = useSendOnce();
   const load = () => getItemCategories(companyId, type);
-  const andReload = async (reply: ApiEnvelope | undefined) => {
-    if (reply?.success) await queryClient.invalidateQueries({ queryKey });
-    return reply;
-  };
+  const { mutateAsync: change } = useMutation({
+    mutationKey: queryKey,
+    mutationFn: (request: () => Promise<ApiEnvelope | undefined>) => request(),
+    onSuccess: async (reply) => {
+      if (reply?.success) await queryClient.invalidateQueries({ queryKey });
+    },
+  });
   return {
+    queryKey,
     categories,
     isLoading,
     hasFailed: error !== null && data === undefined,
     refetch,
     createCategory: async (title: string, subCategories: string[] = []) =>
-      andReload(
-        await sendOnce(
+      change(() =>
+        sendOnce(
           () => createItemCategory(companyId, type, title, subCategories),
           load,
           ({ itemInfo }) =>
@@ -62,8 +66,8 @@ export function useItemCategories(type: ItemCategoryType) {
       // An earlier request may have added it although its answer was lost.
       const isThere = newest.includes(subCategory) && !subCategories.includes(subCategory);
       const extended = isThere ? newest : [...newest, subCategory];
-      return andReload(
-        await sendOrLook(
+      return change(() =>
+        sendOrLook(
           () => updateItemCategory(companyId, type, title, extended, _id),
           load,
           ({ itemInfo }) => itemInfo?.find((one) => one._id === _id)?.subCategories.length === extended.length,
@@ -71,8 +75,8 @@ export function useItemCategories(type: ItemCategoryType) {
       );
     },
     deleteCategory: async ({ _id }: ItemCategory) =>
-      andReload(
-        await removeOrLook(
+      change(() =>
+        removeOrLook(
           () => deleteItemCategory(companyId, _id),
           load,
           ({ itemInfo }) => itemInfo && !itemInfo.some((one) => one._id === _id),

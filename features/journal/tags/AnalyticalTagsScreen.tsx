@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { observer } from 'mobx-react-lite';
 import { useNavigation } from '@react-navigation/native';
 import { View } from 'react-native';
+import { businessStore } from '@/core/stores/business';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import type { JournalRoutes } from '@/features/journal/journalRoutes';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
@@ -9,7 +10,7 @@ import { EmptyPage } from '@/ui/lists/EmptyPage';
 import { List } from '@/ui/lists/List';
 import { ScreenContainer } from '@/ui/pages/frames/ScreenContainer';
 import type { StackNavigation } from '@/ui/pages/pageNavigation';
-import { useTagDefinitionsFromStore } from './tagDefinitionQueries';
+import { tagDefinitionKeys, useTagDefinitionsFromStore } from './tagDefinitionQueries';
 import { TagDialogs, type OpenDialog, type TagRow } from './TagDialogs';
 import { TagDefinitionRow, TagValueRow } from './tagRows';
 
@@ -42,6 +43,7 @@ export default observer(function AnalyticalTagsScreen() {
     >
       <List
         data={rows}
+        newRowsOf={tagDefinitionKeys.list(businessStore.selectedBusinessId)}
         keyExtractor={({ tagDefinition, tagValue }) => (tagValue ?? tagDefinition)._id}
         isLoading={isLoading}
         hasFailed={hasFailed}

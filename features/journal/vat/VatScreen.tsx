@@ -22,7 +22,7 @@ import { AppText } from '@/ui/text/AppText';
 export default observer(function VatScreen() {
   const { t } = useTranslation();
   const navigation = useNavigation<StackNavigation<JournalRoutes>>();
-  const { vatList, isLoading, hasFailed, refetch } = useVatAccounts();
+  const { queryKey, vatList, isLoading, hasFailed, refetch } = useVatAccounts();
   // Loads where each type's accounts stand in the chart, for screens that book on them.
   useAccountTypePrefixes();
   useOnReturn(refetch);
@@ -39,6 +39,7 @@ export default observer(function VatScreen() {
     >
       <List
         data={vatList}
+        newRowsOf={queryKey}
         keyExtractor={({ _id }) => _id}
         isLoading={isLoading}
         hasFailed={hasFailed}

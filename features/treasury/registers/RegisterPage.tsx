@@ -1,4 +1,5 @@
 import type { ReactElement } from 'react';
+import type { QueryKey } from '@tanstack/react-query';
 import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
 import { useTranslation } from '@/core/translations/LanguageProvider';
@@ -16,7 +17,7 @@ interface RegisterPageProps<Row> {
   navigation: AppNavigation;
   /** Already translated, as all texts here. */
   title: string;
-  register: { records?: Row[]; isFetching: boolean; error: Error | null };
+  register: { queryKey: QueryKey; records?: Row[]; isFetching: boolean; error: Error | null };
   /** Runs each time the user comes back, too. */
   reload: () => unknown;
   renderRow: (record: Row) => ReactElement;
@@ -31,7 +32,7 @@ interface RegisterPageProps<Row> {
 export const RegisterPage = observer(function RegisterPage<Row extends { _id: string }>({
   navigation,
   title,
-  register: { records, isFetching, error },
+  register: { queryKey, records, isFetching, error },
   reload,
   renderRow,
   emptyText,
@@ -59,6 +60,7 @@ export const RegisterPage = observer(function RegisterPage<Row extends { _id: st
       ) : (
         <List
           data={records}
+          newRowsOf={queryKey}
           keyExtractor={({ _id }) => _id}
           hasFailed={error !== null}
           failure={error?.message}

@@ -2,7 +2,7 @@ import type { ComponentType } from 'react';
 import { observer } from 'mobx-react-lite';
 import type { PaymentLink } from '@/api/gateway';
 import { useTranslation } from '@/core/translations/LanguageProvider';
-import { usePaymentLinksData } from '@/features/gateway/links/linkQueries';
+import { linkKeys, usePaymentLinksData } from '@/features/gateway/links/linkQueries';
 import { useSelectedTerminal } from '@/features/gateway/terminals/selectedTerminal';
 import { EmptyPage } from '@/ui/lists/EmptyPage';
 import { List, type ListProps } from '@/ui/lists/List';
@@ -19,10 +19,12 @@ interface PaymentLinksListProps {
 /** The selected terminal's links that are switched on, or off. */
 const PaymentLinksList = observer(function PaymentLinksList({ enabled, Rows }: PaymentLinksListProps) {
   const { t } = useTranslation();
-  const { listProps } = usePaymentLinksData(useSelectedTerminal()?.id, enabled);
+  const terminalId = useSelectedTerminal()?.id;
+  const { listProps } = usePaymentLinksData(terminalId, enabled);
   return (
     <Rows
       {...listProps}
+      newRowsOf={linkKeys.list(terminalId ?? '', enabled)}
       failure="ERROR_LOADING_PAYMENT_LINKS"
       onEndReachedThreshold={0.1}
       skeleton={<RecordSkeleton pictureSize={64} />}
