@@ -1,12 +1,14 @@
 import { Pressable, type StyleProp, type ViewStyle } from 'react-native';
 import { AppIcon, type IconName } from '@/ui/icons/AppIcon';
+import { pressOnce } from '@/ui/look/heldPresses';
 import { newTry } from '@/ui/toasts/toasts';
 
 interface IconButtonProps {
   icon: IconName;
   /** What a screen reader says. */
   label: string;
-  onPress: () => void;
+  /** The result is waited for where it takes a row away. */
+  onPress: () => unknown;
   size?: number;
   color?: string;
   /** Any colour, where `color` only chooses between the dark and the light one. */
@@ -17,7 +19,10 @@ interface IconButtonProps {
   style?: StyleProp<ViewStyle>;
 }
 
-/** A bare icon that acts. It takes 40 × 40 of the layout and answers to touches on 44 × 44. */
+/**
+ * A bare icon that acts. It takes 40 × 40 of the layout and answers to touches on 44 × 44. A bin acts once: when its row
+ * leaves, that of the next one moves under the finger.
+ */
 export function IconButton({
   icon,
   label,
@@ -35,7 +40,7 @@ export function IconButton({
       accessibilityLabel={label}
       aria-expanded={isExpanded}
       disabled={disabled}
-      onPress={newTry(onPress)}
+      onPress={newTry(icon.startsWith('delete') ? () => pressOnce(onPress) : onPress)}
       style={({ pressed }) => [
         { width: 44, height: 44, margin: -2, alignItems: 'center', justifyContent: 'center' },
         (pressed || disabled) && { opacity: 0.3 },

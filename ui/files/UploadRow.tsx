@@ -5,7 +5,6 @@ import { View } from 'react-native';
 import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { IconButton } from '@/ui/buttons/IconButton';
-import { pressOnce } from '@/ui/look/heldPresses';
 import { useIsInWindow } from '@/ui/dialogs/ModalWindow';
 import { ModalPage } from '@/ui/pages/frames/ModalPage';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
@@ -57,7 +56,7 @@ export const UploadRow = observer(function UploadRow({ ref, address, fileName, t
         {isPicture ? null : name}
       </AppText>
       <IconButton icon="eye" label={t('viewFile')} onPress={view} />
-      <IconButton icon="delete" label={t('delete')} onPress={() => pressOnce(onDelete)} />
+      <IconButton icon="delete" label={t('delete')} onPress={onDelete} />
       {isViewing ? (
         <ModalPage isVisible hasFlatlist title={t('ATTACHMENT')} onClose={() => setIsViewing(false)}>
           <PicturePage address={address} />

@@ -20,6 +20,7 @@ export default observer(function CreateFinancialYearsScreen() {
   useOnReturn(chart.reload);
   return (
     <ScreenContainer
+      isHeld={isCreating}
       navigation={navigation}
       title={t('CREATE_FINANCIAL_YEAR')}
       noBack

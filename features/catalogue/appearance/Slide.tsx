@@ -14,7 +14,7 @@ interface SlideProps {
   width: number;
   hasLink: boolean;
   onEditLink: () => void;
-  onDelete: () => void;
+  onDelete: () => Promise<void>;
   /** A slide is being deleted, this one or another. */
   isDeleting: boolean;
 }

@@ -26,7 +26,7 @@ export function useSlideChanges({ _id: catalogId, slides = [] }: Catalog) {
     });
 
   const handleDeleteSlide = (slide: string) =>
-    void deletion.run(async () => {
+    deletion.run(async () => {
       const reply = await removeOrLook(
         () => deleteCatalogSlide(businessStore.selectedBusinessId, catalogId, slide),
         () => getCatalogById(catalogId),

@@ -9,6 +9,7 @@ import { catalogPage } from '@/features/catalogue/records/catalogPage';
 import { useCatalogSave } from '@/features/catalogue/records/useCatalogSave';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { FloatingLabelInput } from '@/ui/fields/FloatingLabelInput';
+import { FormCover } from '@/ui/pages/frames/FormCover';
 import { SimpleScreenContainer } from '@/ui/pages/frames/SimpleScreenContainer';
 import { AppText } from '@/ui/text/AppText';
 import { Loading } from '@/ui/waiting/Loading';
@@ -65,6 +66,7 @@ export default catalogPage(
               onChangeText={(text) => setForm((current) => ({ ...current, [field]: text }))}
             />
           ))}
+          {isSaving ? <FormCover /> : null}
         </View>
         <View style={{ minHeight: 60, padding: 16, borderTopWidth: 1, borderColor: border }}>
           {isSaving ? (

@@ -46,7 +46,7 @@ export const InviteCard = observer(function InviteCard({ invitation, onDelete }:
           icon="delete-circle"
           ink={errorRed}
           label={`${t('delete')} ${email}`}
-          onPress={() => void run(() => onDelete(invitation))}
+          onPress={() => run(() => onDelete(invitation))}
         />
       )}
     </Card>

@@ -67,7 +67,7 @@ export const ClientNotesTab = observer(function ClientNotesTab({
           isDeleting={isDeleting}
           onDelete={() => {
             Keyboard.dismiss();
-            handleCommentDelete(item.id);
+            return handleCommentDelete(item.id);
           }}
         />
       )}

@@ -14,7 +14,7 @@ interface NoteCardProps {
   author: string;
   /** A note is being deleted, this one or another. */
   isDeleting: boolean;
-  onDelete: () => void;
+  onDelete: () => Promise<void>;
 }
 
 /** A note on a customer, with who wrote it. */

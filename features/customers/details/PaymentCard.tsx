@@ -19,7 +19,7 @@ interface PaymentCardProps {
   isDeleting: boolean;
   /** Shows the picture at this address. */
   onOpen: (address: string) => void;
-  onDelete: (attachment: string) => void;
+  onDelete: (attachment: string) => Promise<void>;
 }
 
 /** One payment of a customer, with the pictures of its receipt. */

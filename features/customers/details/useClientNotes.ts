@@ -46,7 +46,7 @@ export function useClientNotes(
     });
 
   const handleCommentDelete = (noteId: string) =>
-    void deleting.run(async () => {
+    deleting.run(async () => {
       if (!customerId) return;
       const reply = await removeOrLook(
         () => deleteCustomerComment(companyId, customerId, noteId),

@@ -34,7 +34,7 @@ export function useClientPayments(clientId: string) {
 
   const { isBusy: isDeleting, run } = useBusy();
   const handleDeleteAttachment = (paymentId: string, attachment: string) =>
-    void run(async () => {
+    run(async () => {
       const reply = await deletePaymentAttachment(companyId, paymentId, [attachment]);
       if (!reply?.success) ToastItAlert(t(reply ? reply.message || 'problem' : 'MAY_HAVE_BEEN_SAVED'));
       // Without an answer, the list tells what became of it.

@@ -2,7 +2,6 @@ import { View } from 'react-native';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { ContactCard } from '@/features/customers/shared/ContactCard';
 import { AddButton } from '@/ui/buttons/AddButton';
-import { pressOnce } from '@/ui/look/heldPresses';
 import { CollapsibleSection } from '@/ui/cards/CollapsibleSection';
 import { hasNonEmptyProperty } from '@/ui/lists/filters';
 import { AppText } from '@/ui/text/AppText';
@@ -34,7 +33,7 @@ export function ClientContactPointsSection({
         hasNonEmptyProperty(contact) ? (
           // oxlint-disable-next-line react/no-array-index-key -- contacts have no ids
           <View key={index} style={{ marginTop: 12 }}>
-            <ContactCard contact={contact} onDelete={() => pressOnce(() => onDeleteContact(index))} />
+            <ContactCard contact={contact} onDelete={() => onDeleteContact(index)} />
           </View>
         ) : null,
       )}

@@ -14,7 +14,6 @@ import type { DiscountKind } from '@/ui/amounts/discounts';
 import { FormattedAmountInput } from '@/ui/amounts/FormattedAmountInput';
 import { Stepper } from '@/ui/amounts/Stepper';
 import { IconButton } from '@/ui/buttons/IconButton';
-import { pressOnce } from '@/ui/look/heldPresses';
 import { GreyRow } from '@/ui/cards/GreyRow';
 import { Panel } from '@/ui/cards/Panel';
 import { SelectField } from '@/ui/choices/SelectField';
@@ -67,7 +66,7 @@ export const InvoiceItemForm = memo(
             size={20}
             ink={errorRed}
             label={`${t('delete')} ${title}`}
-            onPress={() => pressOnce(() => handleDeleteItem(item.lineId))}
+            onPress={() => handleDeleteItem(item.lineId)}
           />
         </View>
         {isExpanded ? (

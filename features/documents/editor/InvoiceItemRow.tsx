@@ -10,7 +10,6 @@ import { VatRateNotice } from '@/features/registers/VatRateNotice';
 import { hasTrueProperty } from '@/ui/amounts/checks';
 import { CurrencyText } from '@/ui/amounts/CurrencyText';
 import { IconButton } from '@/ui/buttons/IconButton';
-import { pressOnce } from '@/ui/look/heldPresses';
 import { GreyRow } from '@/ui/cards/GreyRow';
 import { figureText } from '@/ui/fields/typedAmount';
 import { AppIcon } from '@/ui/icons/AppIcon';
@@ -80,7 +79,7 @@ export const InvoiceItemRow = memo(
             size={20}
             ink={errorRed}
             label={`${t('delete')} ${title}`}
-            onPress={() => pressOnce(() => onDelete(index))}
+            onPress={() => onDelete(index)}
           />
         </View>
         <View style={{ flexDirection: 'row', justifyContent: 'space-between', gap: 8 }}>

@@ -3,7 +3,6 @@ import { View } from 'react-native';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import type { SplitItemDraft } from '@/features/expenses/entry/expenseEntry';
 import { IconButton } from '@/ui/buttons/IconButton';
-import { pressOnce } from '@/ui/look/heldPresses';
 import { Card } from '@/ui/cards/Card';
 import { GreyRow } from '@/ui/cards/GreyRow';
 import { AppText } from '@/ui/text/AppText';
@@ -25,7 +24,7 @@ export const ExpenseItem = observer(function ExpenseItem({ itemData, index, vat,
     <Card style={{ gap: 8, marginTop: 16, padding: 12 }}>
       <View style={{ flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' }}>
         <AppText style={{ fontSize: 14, fontWeight: '700' }}>{place}</AppText>
-        <IconButton icon="delete" label={`${t('delete')} ${place}`} onPress={() => pressOnce(remove)} />
+        <IconButton icon="delete" label={`${t('delete')} ${place}`} onPress={remove} />
       </View>
       <GreyRow title={t('title')} value={title} />
       <GreyRow title={t('amountTaxInc')} value={totalAmount} valueType="currency" />

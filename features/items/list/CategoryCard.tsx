@@ -12,7 +12,7 @@ interface CategoryCardProps {
   selectedSubCat: string;
   onSelect: (subCategory: string) => void;
   onExtend: () => void;
-  onDelete: () => void;
+  onDelete: () => Promise<void>;
 }
 
 /** A category with its subcategories, which are what can be chosen. */

@@ -126,7 +126,7 @@ export const ItemCategoryModal = observer(function ItemCategoryModal({
               category={item}
               selectedSubCat={item.title === selectedCat ? selectedSubCat : ''}
               onExtend={() => openForm({ catTitle: item.title, subCatTitle: '' })}
-              onDelete={() => void handleDelete(item)}
+              onDelete={() => handleDelete(item)}
               onSelect={(subCategory) => {
                 handleCatSelect(wholeOf(item), subCategory);
                 onModalClose();

@@ -4,7 +4,6 @@ import { t } from '@/core/translations/LanguageProvider';
 import { AmountInput } from '@/ui/amounts/AmountInput';
 import { FieldButton } from '@/ui/buttons/FieldButton';
 import { IconButton } from '@/ui/buttons/IconButton';
-import { pressOnce } from '@/ui/look/heldPresses';
 import { FieldGroup } from '@/ui/cards/FieldGroup';
 import { FloatingLabelInput } from '@/ui/fields/FloatingLabelInput';
 import { memoField } from '@/ui/fields/memoField';
@@ -55,12 +54,7 @@ export const JournalEntryLineRow = memoField(function JournalEntryLineRow({
       >
         <Heading size={14}>{title}</Heading>
         {rowIndex >= 2 ? (
-          <IconButton
-            icon="delete"
-            size={20}
-            label={`${t('delete')} ${title}`}
-            onPress={() => pressOnce(handleDeleteRow)}
-          />
+          <IconButton icon="delete" size={20} label={`${t('delete')} ${title}`} onPress={handleDeleteRow} />
         ) : null}
       </View>
       <VoucherLineAccountChooser

@@ -6,7 +6,6 @@ import { businessStore } from '@/core/stores/business';
 import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { IconButton } from '@/ui/buttons/IconButton';
-import { pressOnce } from '@/ui/look/heldPresses';
 import { FloatingLabelInput } from '@/ui/fields/FloatingLabelInput';
 import { FormPage } from '@/ui/pages/frames/FormPage';
 import { leaveUnasked } from '@/ui/pages/LeaveQuestion';
@@ -98,7 +97,7 @@ export default observer(function CreateTagDefinitionScreen() {
                 icon="delete"
                 ink={preferencesStore.NEWCOLORS.errorRed}
                 label={`${t('delete')}, ${text}`}
-                onPress={() => pressOnce(() => change(rows.filter((row) => row.id !== id)))}
+                onPress={() => change(rows.filter((row) => row.id !== id))}
               />
             )}
           </View>

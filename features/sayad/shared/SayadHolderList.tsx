@@ -4,7 +4,6 @@ import type { SayadHolder } from '@/api/sayad';
 import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { IconButton } from '@/ui/buttons/IconButton';
-import { pressOnce } from '@/ui/look/heldPresses';
 import { Panel } from '@/ui/cards/Panel';
 import { AppText } from '@/ui/text/AppText';
 import { Heading } from '@/ui/text/Heading';
@@ -40,11 +39,7 @@ export const SayadHolderList = observer(function SayadHolderList({
               ))}
             </View>
             {onDelete ? (
-              <IconButton
-                icon="delete"
-                label={`${t('delete')}, ${holder.name}`}
-                onPress={() => pressOnce(() => onDelete(place))}
-              />
+              <IconButton icon="delete" label={`${t('delete')}, ${holder.name}`} onPress={() => onDelete(place)} />
             ) : null}
           </View>
           {hasNationality ? <Fact label={t('NATIONALITY')} value={t(holder.nationality)} /> : null}

@@ -7,7 +7,6 @@ import { useTranslation } from '@/core/translations/LanguageProvider';
 import { TaskMark } from '@/features/tasks/shared/TaskToggle';
 import type { useTask } from '@/features/tasks/shared/useTask';
 import { IconButton } from '@/ui/buttons/IconButton';
-import { pressOnce } from '@/ui/look/heldPresses';
 import { AppIcon } from '@/ui/icons/AppIcon';
 import { AppText } from '@/ui/text/AppText';
 import { Loading } from '@/ui/waiting/Loading';
@@ -73,7 +72,7 @@ export const SubTaskRow = observer(function SubTaskRow({ subTask, writeSubTask, 
             icon="delete"
             size={20}
             label={`${t('delete')} ${title}`}
-            onPress={() => pressOnce(() => removal.run(() => removeSubTask(subTask)))}
+            onPress={() => removal.run(() => removeSubTask(subTask))}
           />
         )}
       </View>

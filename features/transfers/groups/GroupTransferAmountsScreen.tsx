@@ -184,7 +184,7 @@ export default observer(function GroupTransferAmountsScreen() {
                     <IconButton
                       icon="delete"
                       label={`${t('delete')}, ${ownerName}`}
-                      onPress={() => pressOnce(() => setGroups(groups.filter((one) => one !== item)))}
+                      onPress={() => setGroups(groups.filter((one) => one !== item))}
                     />
                   </View>
                 }

@@ -3,7 +3,6 @@ import { View } from 'react-native';
 import type { PaymentLink, PaymentLinkProperty } from '@/api/gateway';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { IconButton } from '@/ui/buttons/IconButton';
-import { pressOnce } from '@/ui/look/heldPresses';
 import { IconTitleButton } from '@/ui/buttons/IconTitleButton';
 import { FieldGroup } from '@/ui/cards/FieldGroup';
 import { RecordCard } from '@/ui/cards/RecordCard';
@@ -95,7 +94,7 @@ export function PropertiesStep({ linkData, form, ...frame }: PropertiesStepProps
               <IconButton
                 icon="delete"
                 label={`${t('delete')}, ${title}`}
-                onPress={() => pressOnce(() => setProperties(properties.filter((_, index) => index !== place)))}
+                onPress={() => setProperties(properties.filter((_, index) => index !== place))}
               />
             </RecordCard>
           ))}

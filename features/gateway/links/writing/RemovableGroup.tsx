@@ -2,7 +2,6 @@ import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { IconButton } from '@/ui/buttons/IconButton';
-import { pressOnce } from '@/ui/look/heldPresses';
 import { FieldGroup } from '@/ui/cards/FieldGroup';
 
 interface RemovableGroupProps {
@@ -21,7 +20,7 @@ export function RemovableGroup({ name, onRemove, start, children }: RemovableGro
     <FieldGroup>
       <View style={{ flexDirection: 'row', alignItems: 'center' }}>
         <View style={{ flex: 1, flexDirection: 'row', alignItems: 'center', gap: 8 }}>{start}</View>
-        <IconButton icon="delete" label={`${t('delete')}, ${name}`} onPress={() => pressOnce(onRemove)} />
+        <IconButton icon="delete" label={`${t('delete')}, ${name}`} onPress={onRemove} />
       </View>
       {children}
     </FieldGroup>
