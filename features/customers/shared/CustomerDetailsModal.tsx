@@ -1,16 +1,20 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
+import { useQuery } from '@tanstack/react-query';
 import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
 import { getCustomerDetail, type Customer, type CustomerAddress } from '@/api/customers';
+import { expectSuccess } from '@/core/request/apiRequest';
 import { businessStore } from '@/core/stores/business';
 import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { BottomSheetModal } from '@/ui/dialogs/BottomSheetModal';
 import { hasNonEmptyProperty } from '@/ui/lists/filters';
+import { RetryRow } from '@/ui/lists/RetryRow';
 import { leftToRightText } from '@/ui/look/leftToRight';
 import { AppText } from '@/ui/text/AppText';
 import { Heading } from '@/ui/text/Heading';
 import { Loading } from '@/ui/waiting/Loading';
+import { clientKeys } from './clientQueries';
 
 interface CustomerDetailsModalProps {
   /** What the caller knows of the customer, shown until more is known. */
@@ -37,22 +41,15 @@ export const CustomerDetailsModal = observer(function CustomerDetailsModal({
 }: CustomerDetailsModalProps) {
   const { t } = useTranslation();
   const [{ customerId, ...snapshot }] = useState(selectedCustomer);
-  const [customer, setCustomer] = useState<Partial<Customer>>(snapshot);
-  const [isLoading, setIsLoading] = useState(shouldLoadDetails);
-
-  useEffect(() => {
-    if (!shouldLoadDetails) return undefined;
-    let isOpen = true;
-    setIsLoading(true);
-    void getCustomerDetail(businessStore.selectedBusinessId, customerId).then((reply) => {
-      if (!isOpen) return;
-      if (reply?.success && reply.data) setCustomer(reply.data);
-      setIsLoading(false);
-    });
-    return () => {
-      isOpen = false;
-    };
-  }, [shouldLoadDetails, customerId]);
+  const companyId = businessStore.selectedBusinessId;
+  const details = useQuery({
+    queryKey: [...clientKeys.all, 'details', companyId, customerId],
+    queryFn: async () => (await expectSuccess(getCustomerDetail(companyId, customerId))).data ?? null,
+    enabled: shouldLoadDetails,
+    staleTime: 0,
+    gcTime: 0,
+  });
+  const customer: Partial<Customer> = details.data ?? snapshot;
 
   const close = () => {
     setShowCustomerDetails(false);
@@ -68,13 +65,14 @@ export const CustomerDetailsModal = observer(function CustomerDetailsModal({
       style={{ padding: 24 }}
     >
       <Heading style={{ marginEnd: 40 }}>{t('CUSTOMER_INFORMATION')}</Heading>
-      {isLoading ? (
+      {details.isLoading ? (
         <Loading height={120} />
       ) : (
         <View style={{ gap: 12, paddingVertical: 16 }}>
           <Rows fields={names} record={{ ...customer, displayName: customer.customerDisplayName }} />
           <Address title={t('billingAddress')} address={customer.billingAddress} />
           <Address title={t('shippingAddress')} address={customer.shippingAddress} />
+          {details.error ? <RetryRow text={t(details.error.message)} onRetry={() => void details.refetch()} /> : null}
         </View>
       )}
     </BottomSheetModal>

@@ -103,6 +103,8 @@ test('a summary begins with the days of its chip, and says when it didn’t come
   await userEvent.click(screen.getByRole('tab', { name: t('1W') }));
   await press('Reza');
   await screen.findByText(t('CUSTOMER_INFORMATION'));
+  // There is more to know of this customer, which couldn't be had.
+  await screen.findByRole('button', { name: t('RETRY') });
   expect(screen.queryByText(t('BEST_CUSTOMER'))).toBeNull();
   const since = (days: number) => String(startOfDay(addDays(Date.now(), -days)));
   expect(asked('summary').map(({ query }) => query.fromDate)).toEqual([since(29), since(29), since(29), since(6)]);
