@@ -93,6 +93,7 @@ export const ExpenseSummaryScreen = observer(function ExpenseSummaryScreen() {
       onNext={isStarting ? undefined : () => void handleCreateExpense()}
       isNextOff={!isExpenseComplete(entry) || hasLoadFailed}
       isBusy={isBusy || isWaiting}
+      isHeld={isBusy}
     >
       <Badge
         size={120}

@@ -124,6 +124,7 @@ export default observer(function GroupTransferAmountsScreen() {
         }
         isNextOff={isEmpty && !groups.length}
         isBusy={isLoading}
+        isHeld={false}
         onNext={handleNext}
       >
         <List

@@ -30,6 +30,8 @@ interface StepFrameProps extends Omit<StepButtonsProps, 'onNext'> {
   footer?: ReactNode;
   /** There are no buttons without this. */
   onNext?: () => void;
+  /** Takes no input. Left out, it does so while the main button is busy, which may only wait for something. */
+  isHeld?: boolean;
 }
 
 /** The frame of every step of every wizard. The foot steps aside for the keyboard. */
@@ -44,6 +46,7 @@ export const StepFrame = observer(function StepFrame({
   hasFlatlist,
   footer,
   onNext,
+  isHeld,
   ...buttons
 }: StepFrameProps) {
   const { t } = useTranslation();
@@ -83,7 +86,7 @@ export const StepFrame = observer(function StepFrame({
           </KeyboardAwareScrollView>
         )}
         {isKeyboardVisible ? null : footer}
-        {buttons.isBusy ? <FormCover /> : null}
+        {(isHeld ?? buttons.isBusy) ? <FormCover /> : null}
       </View>
       {onNext ? <StepButtons {...buttons} onNext={onNext} /> : null}
     </GreenPage>
