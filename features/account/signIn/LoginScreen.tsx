@@ -81,11 +81,13 @@ export default observer(function LoginScreen() {
     },
   };
 
-  const isReady = canSubmit(tab, form) && !errors[tab];
+  // Whatever the server has refused can be tried again.
+  const isReady = canSubmit(tab, form);
   // One way in at a time: on the same device, the second session would end the first.
   const submit = () => {
     if (!isReady || google.isBusy) return;
     void request.run(async () => {
+      setError('');
       if (tab === 'mobile') setError(await login.requestMobileCode(form.mobile));
       else if (tab === 'email') setError(await login.requestEmailCode(form.email));
       else await login.enterWithPassword(form.passwordEmail, form.password);

@@ -147,14 +147,15 @@ test('by e-mail code: too early a request names the minutes, and the typed addre
   await openLogin('EMAIL');
   const address = screen.getByRole('textbox');
   await userEvent.type(address, 'ALI@pelora.example');
+  backend.failNext({ path: '/otp', breaks: 'before' });
+  await press(t('REQUEST_OTP'));
+  await screen.findByText(t('problem'));
   await press(t('REQUEST_OTP'));
   await userEvent.click(await screen.findByRole('button', { name: t('edit') }));
   await press(t('REQUEST_OTP'));
   await screen.findByText(new RegExp(`: 1 ${t('MINS')}`));
 
   backend.moveClock(61);
-  await userEvent.click(address);
-  await userEvent.tab();
   await press(t('REQUEST_OTP'));
   await enterSentCode('ALI@pelora.example');
   await waitFor(() => expect(setIsLoggedIn).toHaveBeenCalledWith(true));
