@@ -2,8 +2,7 @@ import { useState } from 'react';
 import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
 import { useTranslation } from '@/core/translations/LanguageProvider';
-import { ClientPickerModal } from '@/features/customers/shared/ClientPickerModal';
-import { FieldButton } from '@/ui/buttons/FieldButton';
+import { PersonFilterField } from '@/features/customers/shared/PersonFilterField';
 import { SelectField } from '@/ui/choices/SelectField';
 import { DateRangeFields } from '@/ui/dates/DateRangeFields';
 import { SETTLEMENTS, type HistoryFilter } from './historyFilter';
@@ -24,7 +23,6 @@ export const HistoryFilterFields = observer(function HistoryFilterFields({
 }: HistoryFilterFieldsProps) {
   const { t } = useTranslation();
   const [customerName, setCustomerName] = useState('');
-  const [isChoosing, setIsChoosing] = useState(false);
   return (
     <View style={{ paddingHorizontal: 16, paddingBottom: 16 }}>
       <DateRangeFields
@@ -44,24 +42,17 @@ export const HistoryFilterFields = observer(function HistoryFilterFields({
           handleSelect={(_, index) => onChange({ type: SETTLEMENTS[index] })}
         />
       ) : (
-        <FieldButton
-          title={customerName || t('SELECT_CUSTOMER')}
-          icon="chevron-down"
-          onPress={() => !isLoading && setIsChoosing(true)}
-          style={{ marginTop: 16 }}
-        />
-      )}
-      {isChoosing ? (
-        <ClientPickerModal
-          isModalVisible
-          hideCreate
-          setIsModalVisible={setIsChoosing}
-          setSelectedCustomer={({ _id, customerDisplayName }) => {
+        <PersonFilterField
+          title={t('SELECT_CUSTOMER')}
+          customerId={filter.customerId}
+          name={customerName}
+          deactive={isLoading}
+          onChange={({ _id, customerDisplayName }) => {
             setCustomerName(customerDisplayName);
             onChange({ customerId: _id });
           }}
         />
-      ) : null}
+      )}
     </View>
   );
 });

@@ -1,16 +1,12 @@
-import { useState } from 'react';
 import { observer } from 'mobx-react-lite';
-import { ScrollView, View } from 'react-native';
+import { ScrollView } from 'react-native';
 import type { Check } from '@/api/checks';
-import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { useFormState } from '@/core/useFormState';
-import { ClientPickerModal } from '@/features/customers/shared/ClientPickerModal';
+import { PersonFilterField } from '@/features/customers/shared/PersonFilterField';
 import { useRegister } from '@/features/registers/registers';
 import { useCheckStatuses } from '@/features/treasury/useCheckStatuses';
 import { ButtonRow } from '@/ui/buttons/ButtonRow';
-import { FieldButton } from '@/ui/buttons/FieldButton';
-import { IconButton } from '@/ui/buttons/IconButton';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { SecondaryButton } from '@/ui/buttons/SecondaryButton';
 import { withChosen } from '@/ui/choices/withChosen';
@@ -57,7 +53,6 @@ const FilterSheet = observer(function FilterSheet({
 }: Omit<CheckFilterModalProps, 'isModalVisible'> & Sources) {
   const { t } = useTranslation();
   const { formState: filters, updateFormState: change } = useFormState(initialFilters);
-  const [isChoosingPerson, setIsChoosingPerson] = useState(false);
   const isReceived = type === 'RECEIVED';
   const labels = new Map(banks.records?.map((bank) => [bank._id, bankAccountLabel(bank)]));
   const accounts = withChosen([...labels.keys()], filters.bankAccountId);
@@ -86,23 +81,12 @@ const FilterSheet = observer(function FilterSheet({
       <ScrollView keyboardShouldPersistTaps="handled" style={{ flex: 1 }} contentContainerStyle={{ paddingBottom: 16 }}>
         {text('search', t('search'))}
         {text('checkNumber', t('number'))}
-        <View style={{ flexDirection: 'row', alignItems: 'center', gap: 4, marginTop: 16 }}>
-          <FieldButton
-            title={filters.customerDisplayName || t(isReceived ? 'SELECT_ISSUER' : 'SELECT_RECEIVER')}
-            icon="client-search"
-            onPress={() => setIsChoosingPerson(true)}
-            style={{ flex: 1 }}
-          />
-          {filters.customerId ? (
-            <IconButton
-              icon="close-circle"
-              size={20}
-              ink={preferencesStore.NEWCOLORS.errorRed}
-              label={`${t('clear')}, ${filters.customerDisplayName}`}
-              onPress={() => change({ customerId: '', customerDisplayName: '' })}
-            />
-          ) : null}
-        </View>
+        <PersonFilterField
+          title={t(isReceived ? 'SELECT_ISSUER' : 'SELECT_RECEIVER')}
+          customerId={filters.customerId}
+          name={filters.customerDisplayName}
+          onChange={({ _id, customerDisplayName }) => change({ customerId: _id, customerDisplayName })}
+        />
         <FramedChoice
           title={t('BANK')}
           items={accounts.map(labelOf)}
@@ -141,14 +125,6 @@ const FilterSheet = observer(function FilterSheet({
         <SecondaryButton title={t('clear')} onPress={() => onApply(checksInitialFilters)} />
         <PrimaryButton title={t('apply')} onPress={() => onApply(filters)} />
       </ButtonRow>
-      {isChoosingPerson ? (
-        <ClientPickerModal
-          isModalVisible
-          hideCreate
-          setIsModalVisible={setIsChoosingPerson}
-          setSelectedCustomer={({ _id, customerDisplayName }) => change({ customerId: _id, customerDisplayName })}
-        />
-      ) : null}
     </BottomSheetModal>
   );
 });
