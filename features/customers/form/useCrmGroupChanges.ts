@@ -6,26 +6,29 @@ import { businessStore } from '@/core/stores/business';
 import { t } from '@/core/translations/LanguageProvider';
 import { reloadCrmGroups } from '@/features/customers/shared/crmGroups';
 import { ToastItAlert } from '@/ui/toasts/toasts';
+import { useBusy } from '@/ui/waiting/useBusy';
 
 /** Changes the groups of the business's people. What fails has been told to the user. */
 export function useCrmGroupChanges() {
-  const [running, setRunning] = useState<'create' | 'update' | 'delete'>();
+  const [last, setLast] = useState<'create' | 'update' | 'delete'>();
+  const { isBusy, run } = useBusy();
   const sendOnce = useSendOnce<{ itemInfo: { _id: string } }>();
   const companyId = businessStore.selectedBusinessId;
   const look = () => getCRMGroupList(companyId);
 
-  async function change<P>(kind: typeof running, send: () => Promise<ApiEnvelope<P> | undefined>) {
-    if (running) return undefined;
-    setRunning(kind);
-    const reply = await send();
-    if (!reply?.success) ToastItAlert(t(reply?.message || 'problem'));
-    const isReloaded = Boolean(reply?.success) && (await reloadCrmGroups());
-    setRunning(undefined);
-    return reply?.success ? { reply, isReloaded } : undefined;
+  async function change<P>(kind: typeof last, send: () => Promise<ApiEnvelope<P> | undefined>) {
+    let done: { reply: ApiEnvelope<P>; isReloaded: boolean } | undefined;
+    await run(async () => {
+      setLast(kind);
+      const reply = await send();
+      if (reply?.success) done = { reply, isReloaded: await reloadCrmGroups() };
+      else ToastItAlert(t(reply?.message || 'problem'));
+    });
+    return done;
   }
 
   return {
-    running,
+    running: isBusy ? last : undefined,
     /**
      * Returns the group's id once it is in the list, an empty text if the list couldn't be loaded, and nothing after a
      * failure.

@@ -11,6 +11,7 @@ import { SwitchRow } from '@/ui/choices/SwitchRow';
 import { RetryRow } from '@/ui/lists/RetryRow';
 import { ToastItAlert } from '@/ui/toasts/toasts';
 import { Loading } from '@/ui/waiting/Loading';
+import { useBusy } from '@/ui/waiting/useBusy';
 import { CreateCategoryModal } from './CreateCategoryModal';
 import { FormHint } from './FormHint';
 import type { FormSectionProps } from './formSection';
@@ -27,19 +28,21 @@ export const ItemCategorySection = observer(function ItemCategorySection({
     categoryTypeOf(type),
   );
   const [dialog, setDialog] = useState<'category' | 'subcategory'>();
-  const [isSaving, setIsSaving] = useState(false);
+  const { isBusy, run } = useBusy();
   const titles = categories.map(({ title }) => title);
   const selectedCat = categories.find(({ title }) => title === itemCategory);
   const subCategories = selectedCat?.subCategories ?? [];
 
   /** Creates the category, and chooses it. */
   const create = async (send: () => Promise<ApiEnvelope | undefined>, chosen: Partial<ItemForm>) => {
-    setIsSaving(true);
-    const reply = await send();
-    setIsSaving(false);
-    if (reply?.success) updateFormState(chosen);
-    else ToastItAlert(t(reply?.message || 'problem'));
-    return Boolean(reply?.success);
+    let isDone = false;
+    await run(async () => {
+      const reply = await send();
+      isDone = Boolean(reply?.success);
+      if (isDone) updateFormState(chosen);
+      else ToastItAlert(t(reply?.message || 'problem'));
+    });
+    return isDone;
   };
 
   return (
@@ -94,7 +97,7 @@ export const ItemCategorySection = observer(function ItemCategorySection({
         onCreateSubcategory={(title) =>
           create(async () => selectedCat && extendCategory(selectedCat, title), { itemSubCategory: title })
         }
-        isSaving={isSaving}
+        isSaving={isBusy}
       />
     </CollapsibleSection>
   );
