@@ -106,6 +106,7 @@ export const ItemFilterModal = observer(function ItemFilterModal({
           items={titles}
           defaultValueByIndex={itemCategory ? titles.indexOf(itemCategory) : undefined}
           handleSelect={(title) => change({ itemCategory: title, itemSubCategory: '' })}
+          onClear={() => change({ itemCategory: '', itemSubCategory: '' })}
         />
       )}
       <SelectField
@@ -113,6 +114,7 @@ export const ItemFilterModal = observer(function ItemFilterModal({
         items={INVENTORY_LIMITS.map(({ label }) => label)}
         defaultValueByIndex={INVENTORY_LIMITS.findIndex(({ limit }) => limit === filters.inventoryCountTo)}
         handleSelect={(_label, index) => change({ inventoryCountTo: INVENTORY_LIMITS[index].limit })}
+        onClear={() => change({ inventoryCountTo: DEFAULT_ITEM_FILTERS.inventoryCountTo })}
       />
       <View style={{ gap: 16, marginTop: 16 }}>
         {categoryType ? (
