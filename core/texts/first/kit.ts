@@ -21,6 +21,7 @@ export const firstKitTexts = {
   SEARCH: { en: 'Search', fa: 'جست‌وجو' },
   nothingFound: { en: 'Nothing found.', fa: 'چیزی پیدا نشد.' },
   // Lists
+  QUICK_FILTERS_NOT_LOADED: { en: 'The quick filters couldn’t be loaded.', fa: 'فیلترهای سریع دریافت نشد.' },
   MORE_NOT_LOADED: { en: 'More rows couldn’t be loaded.', fa: 'ادامه فهرست دریافت نشد.' },
   LIST_NOT_RENEWED: {
     en: 'This list couldn’t be refreshed and may be out of date.',

@@ -25,6 +25,7 @@ import { useBusy } from '@/ui/waiting/useBusy';
 const statuses = {
   states: ['ALL', 'NOT_DELIVERED', 'PARTIALLY_DELIVERED', 'FULLY_DELIVERED'],
   isLoading: false,
+  hasFailed: false,
   fetchStates: async () => {},
 };
 

@@ -12,6 +12,7 @@ import { EmptyPage } from '@/ui/lists/EmptyPage';
 import { createFilterString } from '@/ui/lists/filters';
 import { keyOfRow, RecordList } from '@/ui/lists/RecordList';
 import { RecordSkeleton } from '@/ui/lists/RecordSkeleton';
+import { RetryRow } from '@/ui/lists/RetryRow';
 import type { usePagedList } from '@/ui/lists/usePagedList';
 import { DocumentDraftCard, type DocumentDraftCardProps } from './DocumentDraftCard';
 import type { ChipFilter, DocumentListState } from './useDocumentFilters';
@@ -65,7 +66,7 @@ export const DocumentRows = observer(function DocumentRows<
   onChipAgain,
   toolbar,
   documents: { listProps, totalCount, isReloading },
-  states: { states, isLoading: areStatesLoading, fetchStates },
+  states: { states, isLoading: areStatesLoading, hasFailed: areStatesMissing, fetchStates },
   chipText = (state) => state,
   canHurry = false,
   renderDocument,
@@ -110,6 +111,9 @@ export const DocumentRows = observer(function DocumentRows<
           count={isTyping || isReloading || areStatesLoading || listProps.hasFailed ? undefined : totalCount}
           label={texts.name}
         />
+      ) : null}
+      {areStatesMissing && !listProps.hasFailed ? (
+        <RetryRow text={t('QUICK_FILTERS_NOT_LOADED')} onRetry={fetchMissingStates} />
       ) : null}
       {toolbar}
       <RecordList

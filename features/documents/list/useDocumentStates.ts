@@ -12,14 +12,16 @@ export function useDocumentStates(
   getStates: () => Promise<ApiEnvelope<{ items: string[] }> | undefined>,
 ) {
   const [isLoading, setIsLoading] = useState(false);
+  const [isRefused, setIsRefused] = useState(false);
   const fetchStates = useLatestCallback(async () => {
     setIsLoading(true);
     const { items } = (await getStates()) ?? {};
     if (items) keep(['ALL', ...items]);
+    setIsRefused(!items);
     setIsLoading(false);
   });
   useEffect(() => void fetchStates(), [fetchStates]);
-  return { states, isLoading, fetchStates };
+  return { states, isLoading, hasFailed: isRefused && states.length === 0, fetchStates };
 }
 
 export type DocumentStates = ReturnType<typeof useDocumentStates>;

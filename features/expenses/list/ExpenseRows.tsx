@@ -9,6 +9,7 @@ import { ChipRow } from '@/ui/lists/ChipRow';
 import { EmptyPage } from '@/ui/lists/EmptyPage';
 import { createFilterString } from '@/ui/lists/filters';
 import { RecordList } from '@/ui/lists/RecordList';
+import { RetryRow } from '@/ui/lists/RetryRow';
 import { Loading } from '@/ui/waiting/Loading';
 import { ExpenseCard } from './ExpenseCard';
 import { DEFAULT_EXPENSE_FILTERS, useExpenseList } from './expenseQueries';
@@ -25,7 +26,7 @@ export const ExpenseRows = observer(function ExpenseRows({
   label,
   selectLabel,
   restart,
-  labels: { chips, isLoading: areLabelsLoading, loadMissing: loadMissingLabels },
+  labels: { chips, isLoading: areLabelsLoading, hasFailed: areLabelsMissing, loadMissing: loadMissingLabels },
 }: ExpenseRowsProps) {
   const { t } = useTranslation();
   const { kind } = useExpense();
@@ -64,6 +65,9 @@ export const ExpenseRows = observer(function ExpenseRows({
           count={isCountKnown ? totalCount : undefined}
           label={t('label')}
         />
+      ) : null}
+      {hasRecords && areLabelsMissing && !listProps.hasFailed ? (
+        <RetryRow text={t('QUICK_FILTERS_NOT_LOADED')} onRetry={loadMissingLabels} />
       ) : null}
       {areLabelsLoading ? (
         <Loading />

@@ -71,6 +71,16 @@ test('neither a label that is gone nor a search hides a record that was just sav
   expect(screen.queryByLabelText(t('SEARCH_EXPENSE_TITLE'))).toBeNull();
 });
 
+test('labels that could not be loaded are not taken for none', async () => {
+  backend.failNext({ path: `/expense-label/list/${shop}`, status: 500, times: 9 });
+  openArea('AddExpenseStack', { screen: 'ExpensesScreen' });
+  await screen.findByText(t('QUICK_FILTERS_NOT_LOADED'));
+  backend.clearFaults();
+  await press(t('RETRY'));
+  await screen.findByRole('tab', { name: rentLabel });
+  expect(screen.queryByText(t('QUICK_FILTERS_NOT_LOADED'))).toBeNull();
+});
+
 test('the list opens with what the session knows of it, and says when that is all it has', async () => {
   const course = /^دوره آموزش باریستا/;
   backend.failNext({ path: '/expense/list/:companyId', status: 500, times: 3 });

@@ -8,7 +8,7 @@ import { useOnReturn } from '@/ui/pages/useOnReturn';
 /** The labels that a list can be narrowed down to, after one for all; read again each time the user comes to the list. */
 export function useLabelChips() {
   const { t } = useTranslation();
-  const { data, isFetching, failureCount, refetch } = useQuery({
+  const { data, isFetching, isError, failureCount, refetch } = useQuery({
     ...labelsQuery(businessStore.selectedBusinessId),
     staleTime: 0,
   });
@@ -23,6 +23,7 @@ export function useLabelChips() {
     ids: data?.map(({ _id }) => _id),
     chips,
     isLoading: !data && isFetching && failureCount === 0,
+    hasFailed: !data && isError,
     loadMissing: () => {
       if (!data) void refetch();
     },

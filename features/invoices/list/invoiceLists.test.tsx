@@ -4,6 +4,7 @@ import { deleteStaffMember } from '@/api/company';
 import { getDateDues } from '@/api/home';
 import { voidInvoice } from '@/api/invoices';
 import { appQueryClient } from '@/core/queryClient';
+import { businessStore } from '@/core/stores/business';
 import { addDraft } from '@/core/stores/drafts';
 import { t } from '@/core/translations/LanguageProvider';
 import { toDocumentForm } from '@/features/documents/editor/documentForm';
@@ -35,6 +36,15 @@ test('a list that could not be loaded is not taken for an empty one', async () =
   openArea('AddInvoiceStack', { screen: 'InvoiceArchiveListScreen' });
   await press(t('RETRY'));
   expect(await screen.findByText('INV1032')).toBeTruthy();
+});
+
+test('an invoice list says when its states could not be loaded', async () => {
+  businessStore.updateInvoiceState([]);
+  backend.failNext({ path: '/invoice/states', status: 500 });
+  openArea('AddInvoiceStack', { screen: 'InvoicesScreen' });
+  await screen.findByText(t('QUICK_FILTERS_NOT_LOADED'));
+  await press(t('RETRY'));
+  expect(await screen.findByRole('tab', { name: new RegExp(`^${t('OVERDUE')}`) })).toBeTruthy();
 });
 
 test('the invoices of a colleague who has left are not shown as those of all', async () => {

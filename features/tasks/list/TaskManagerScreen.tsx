@@ -11,6 +11,7 @@ import { FloatingAddButton } from '@/ui/buttons/FloatingAddButton';
 import { ChipRow } from '@/ui/lists/ChipRow';
 import { EmptyList } from '@/ui/lists/EmptyList';
 import { RecordList } from '@/ui/lists/RecordList';
+import { RetryRow } from '@/ui/lists/RetryRow';
 import { ScreenContainer } from '@/ui/pages/frames/ScreenContainer';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
 import { useOnReturn } from '@/ui/pages/useOnReturn';
@@ -70,6 +71,9 @@ export default taskScreen(
           count={isCountKnown ? totalCount : undefined}
           label={t('TASKS')}
         />
+        {labels.isError && !labels.data && !listProps.hasFailed ? (
+          <RetryRow text={t('QUICK_FILTERS_NOT_LOADED')} onRetry={() => void labels.refetch()} />
+        ) : null}
         <RecordList
           {...listProps}
           question={[tab._id]}
