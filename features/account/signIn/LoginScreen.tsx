@@ -17,7 +17,7 @@ import { GoogleSignInButton } from './GoogleSignInButton';
 import { LoginHeader } from './LoginHeader';
 import { LoginTabs } from './LoginTabs';
 import { SignInFrame } from './SignInFrame';
-import { useLogin } from './useLogin';
+import { noRefusal, useLogin, type CodeRefusal } from './useLogin';
 
 type Tab = 'mobile' | 'email' | 'password';
 
@@ -41,7 +41,7 @@ export default observer(function LoginScreen() {
   const { t } = useTranslation();
   const [tab, setTab] = useState<Tab>('mobile');
   const [form, setForm] = useState(newForm);
-  const [errors, setErrors] = useState({ mobile: '', email: '', password: '' });
+  const [errors, setErrors] = useState({ mobile: noRefusal, email: noRefusal, password: noRefusal });
   const [isTyping, setIsTyping] = useState(false);
   const login = useLogin();
   const request = useBusy();
@@ -49,7 +49,8 @@ export default observer(function LoginScreen() {
   useAdTraceScreenTracking(process.env.EXPO_PUBLIC_LOGIN_SCREEN_TOKEN ?? '');
 
   const change = (values: Partial<typeof form>) => setForm((current) => ({ ...current, ...values }));
-  const setError = (text: string) => setErrors((current) => ({ ...current, [tab]: text }));
+  const refuse = (refusal: CodeRefusal) => setErrors((current) => ({ ...current, [tab]: refusal }));
+  const setError = (text: string) => refuse({ text, mustWait: false });
   const changeMobile = (mobile: string) => {
     change({ mobile });
     setError(mobile && !isMobile(mobile) ? t('ENTER_VALID_MOBILE_NUMBER') : '');
@@ -81,15 +82,15 @@ export default observer(function LoginScreen() {
     },
   };
 
-  // Whatever the server has refused can be tried again.
-  const isReady = canSubmit(tab, form);
+  // What has failed can be tried again at once.
+  const isReady = canSubmit(tab, form) && !errors[tab].mustWait;
   // One way in at a time: on the same device, the second session would end the first.
   const submit = () => {
     if (!isReady || google.isBusy) return;
     void request.run(async () => {
       setError('');
-      if (tab === 'mobile') setError(await login.requestMobileCode(form.mobile));
-      else if (tab === 'email') setError(await login.requestEmailCode(form.email));
+      if (tab === 'mobile') refuse(await login.requestMobileCode(form.mobile));
+      else if (tab === 'email') refuse(await login.requestEmailCode(form.email));
       else await login.enterWithPassword(form.passwordEmail, form.password);
     });
   };
@@ -135,8 +136,8 @@ export default observer(function LoginScreen() {
             value={form.mobile}
             onChange={changeMobile}
             onSubmitEditing={submit}
-            hasError={errors.mobile !== ''}
-            errorText={errors.mobile}
+            hasError={errors.mobile.text !== ''}
+            errorText={errors.mobile.text}
           />
         ) : null}
         {tab === 'email' ? (
@@ -149,8 +150,8 @@ export default observer(function LoginScreen() {
             value={form.email}
             onChangeText={(email) => change({ email })}
             onSubmitEditing={submit}
-            hasError={errors.email !== ''}
-            errorText={errors.email}
+            hasError={errors.email.text !== ''}
+            errorText={errors.email.text}
             containerStyle={{ marginTop: 8 }}
           />
         ) : null}

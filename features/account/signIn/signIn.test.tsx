@@ -156,6 +156,8 @@ test('by e-mail code: too early a request names the minutes, and the typed addre
   await screen.findByText(new RegExp(`: 1 ${t('MINS')}`));
 
   backend.moveClock(61);
+  await userEvent.click(address);
+  await userEvent.tab();
   await press(t('REQUEST_OTP'));
   await enterSentCode('ALI@pelora.example');
   await waitFor(() => expect(setIsLoggedIn).toHaveBeenCalledWith(true));

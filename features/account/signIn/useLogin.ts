@@ -24,33 +24,43 @@ const sentCode = ({ verificationId, validInMinute }: OtpChallenge) => ({
   duration: validInMinute || STANDARD_MINUTES,
 });
 
-/** The ways into the app. The code requests answer what to show under the field: nothing when all went well. */
+/** Why no code was sent, as the field shows it, and whether that takes some minutes to change. */
+export interface CodeRefusal {
+  text: string;
+  mustWait: boolean;
+}
+
+export const noRefusal: CodeRefusal = { text: '', mustWait: false };
+
+/** The ways into the app. The code requests answer what to show under the field. */
 export function useLogin() {
   const navigation = useNavigation<StackNavigation<LoginRoutes>>();
   const { signIn } = useSignIn();
 
-  const requestMobileCode = async (digits: string): Promise<string> => {
+  const requestMobileCode = async (digits: string): Promise<CodeRefusal> => {
     const mobile = `0${digits}`;
     const reply = await publicMobileSignupOtp(mobile, codeLanguage);
     if (reply?.success && reply.data?.verificationId) {
       logEvent('mobile_entered');
       sendSignInStep();
       navigation.navigate('MobileOTPScreen', { mobile, ...sentCode(reply.data) });
-      return '';
+      return noRefusal;
     }
     const text = codeRequestFailureText(reply);
-    if (isTooSoon(reply)) return text;
+    if (isTooSoon(reply)) return { text, mustWait: true };
     ToastItAlert(text);
-    return '';
+    return noRefusal;
   };
 
-  const requestEmailCode = async (email: string): Promise<string> => {
+  const requestEmailCode = async (email: string): Promise<CodeRefusal> => {
     const reply = await getLoginOtp(email, codeLanguage);
-    if (!reply?.success || !reply.data?.verificationId) return codeRequestFailureText(reply);
+    if (!reply?.success || !reply.data?.verificationId) {
+      return { text: codeRequestFailureText(reply), mustWait: isTooSoon(reply) };
+    }
     logEvent('email_entered');
     sendSignInStep();
     navigation.navigate('OTPScreen', { email, ...sentCode(reply.data) });
-    return '';
+    return noRefusal;
   };
 
   const enterWithPassword = async (email: string, password: string): Promise<void> => {
