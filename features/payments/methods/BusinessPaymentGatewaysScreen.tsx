@@ -18,6 +18,7 @@ import {
   fetchGateways,
   gatewayIdOf,
   isPeloraPaymentMethod,
+  paymentGatewaysKey,
   usePaymentGateways,
 } from '@/features/payments/shared/paymentGatewayQueries';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
@@ -118,6 +119,7 @@ export default observer(function BusinessPaymentGatewaysScreen() {
     >
       <List
         data={gateways}
+        newRowsOf={paymentGatewaysKey(selectedBusinessId)}
         keyExtractor={(gateway, index) => gatewayIdOf(gateway) ?? String(index)}
         renderItem={({ item, index }) => (
           <GatewayCard

@@ -14,6 +14,8 @@ export const isPeloraPaymentMethod = (accountNumber: string | null | undefined):
 
 export const gatewayIdOf = ({ id, _id }: Pick<PaymentGateway, 'id' | '_id'>): string => id ?? _id;
 
+export const paymentGatewaysKey = (businessId: string) => ['paymentGateways', businessId] as const;
+
 let asked = 0;
 let shown = 0;
 
@@ -66,7 +68,7 @@ interface GatewayOptions {
 export function usePaymentGateways({ isWanted = true, isRenewed = false }: GatewayOptions = {}) {
   const { selectedBusinessId, hasFetchedPaymentGateways, paymentGateways } = businessStore;
   const { error, isFetching, refetch } = useQuery({
-    queryKey: ['paymentGateways', selectedBusinessId, { isRenewed }],
+    queryKey: [...paymentGatewaysKey(selectedBusinessId), { isRenewed }],
     enabled: isWanted && Boolean(selectedBusinessId) && (isRenewed || !hasFetchedPaymentGateways),
     queryFn: async () => {
       const reply = await loadGateways(selectedBusinessId);
