@@ -2,6 +2,7 @@ import { useEffect, useRef } from 'react';
 import { observer } from 'mobx-react-lite';
 import { Platform, Pressable, ScrollView, View } from 'react-native';
 import { preferencesStore } from '@/core/stores/preferences';
+import { pressOnce } from '@/ui/look/heldPresses';
 import { Palette } from '@/ui/look/Palette';
 import { AppText } from '@/ui/text/AppText';
 import { CountBadge } from './CountBadge';
@@ -79,7 +80,8 @@ export const ChipRow = observer(function ChipRow<Id extends string>({
             ref={isSelected ? selectedChip : undefined}
             accessibilityRole="tab"
             aria-selected={isSelected}
-            onPress={() => (isSelected ? onReselect?.() : onSelect(chip.id))}
+            // The row then moves until this chip stands in the middle, and brings another one under the finger.
+            onPress={() => (isSelected ? onReselect?.() : pressOnce(() => onSelect(chip.id)))}
             onLayout={({ nativeEvent: { layout } }) => {
               places.current.set(chip.id, layout);
               if (isSelected && !isWeb) reveal(chip.id, false);
