@@ -19,9 +19,11 @@ interface IconButtonProps {
   style?: StyleProp<ViewStyle>;
 }
 
+const REMOVES = /^delete|^close-circle-red$/;
+
 /**
- * A bare icon that acts. It takes 40 × 40 of the layout and answers to touches on 44 × 44. A bin acts once: when its row
- * leaves, that of the next one moves under the finger.
+ * A bare icon that acts. It takes 40 × 40 of the layout and answers to touches on 44 × 44. What removes something acts
+ * once: the next row moves under the finger, or what chooses another file lies there.
  */
 export function IconButton({
   icon,
@@ -40,7 +42,7 @@ export function IconButton({
       accessibilityLabel={label}
       aria-expanded={isExpanded}
       disabled={disabled}
-      onPress={newTry(icon.startsWith('delete') ? () => pressOnce(onPress) : onPress)}
+      onPress={newTry(REMOVES.test(icon) ? () => pressOnce(onPress) : onPress)}
       style={({ pressed }) => [
         { width: 44, height: 44, margin: -2, alignItems: 'center', justifyContent: 'center' },
         (pressed || disabled) && { opacity: 0.3 },
