@@ -18,7 +18,6 @@ export class AndroidPhone {
   /** What Android would refuse of all that was shown. */
   readonly faults = new Set<string>();
   private renderer!: ReactTestRenderer;
-  private readonly pressedAt = new Map<string | RegExp, number>();
 
   async show(app: ReactElement) {
     await act(async () => {
@@ -57,13 +56,9 @@ export class AndroidPhone {
   }
 
   async press(name: string | RegExp) {
-    // Waits, as a second press on the same button within a moment would count as a double press.
-    const pause = (this.pressedAt.get(name) ?? 0) + 500 - Date.now();
-    if (pause > 0) await act(() => new Promise((resolve) => setTimeout(resolve, pause)));
     const button = await this.wait(`the button ${name}`, () =>
       this.last((node) => typeof node.props.onPress === 'function' && !node.props.disabled && fits(nameOf(node), name)),
     );
-    this.pressedAt.set(name, Date.now());
     await this.touch(button);
   }
 
