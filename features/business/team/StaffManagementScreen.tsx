@@ -23,7 +23,7 @@ import { useBusy } from '@/ui/waiting/useBusy';
 import { InviteCard } from './InviteCard';
 import { StaffCard } from './StaffCard';
 import { noStaff, UpdateStaffRoleModal } from './UpdateStaffRoleModal';
-import { useStaffInvitations, type OpenInvitation } from './useStaffInvitations';
+import { invitationsKey, useStaffInvitations, type OpenInvitation } from './useStaffInvitations';
 
 type Row = { member: StaffMember } | { invitation: OpenInvitation };
 
@@ -97,6 +97,7 @@ export default observer(function StaffManagementScreen() {
     >
       <List
         data={rows}
+        newRowsOf={invitationsKey(companyId)}
         keyExtractor={(row) => ('member' in row ? row.member._id : row.invitation._id)}
         renderItem={({ item }) =>
           'member' in item ? (

@@ -8,11 +8,13 @@ export type OpenInvitation = StaffInvitation & { status: Exclude<StaffInvitation
 const isOpen = (invitation: StaffInvitation): invitation is OpenInvitation =>
   invitation.status !== 'SUBMITTED' && !invitation.deleted;
 
+export const invitationsKey = (companyId: string) => ['staffInvitations', companyId] as const;
+
 /** The open invitations of a business, loaded each time the screen gains focus. */
 export function useStaffInvitations(companyId: string) {
   const isFocused = useIsFocused();
   const { data: invitations = [], ...query } = useQuery({
-    queryKey: ['staffInvitations', companyId],
+    queryKey: invitationsKey(companyId),
     enabled: Boolean(companyId),
     queryFn: async () => ((await expectSuccess(getInvitedStaffList(companyId))).itemInfo ?? []).filter(isOpen),
     subscribed: isFocused,
