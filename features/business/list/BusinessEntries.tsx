@@ -8,6 +8,7 @@ import type { BusinessRoutes } from '@/features/business/businessRoutes';
 import { useIsBusinessOwner } from '@/features/business/shared/companyDetails';
 import { EntryRow } from '@/ui/buttons/EntryRow';
 import { IconButton } from '@/ui/buttons/IconButton';
+import { pressOnce } from '@/ui/look/heldPresses';
 import { Card } from '@/ui/cards/Card';
 import type { StackNavigation } from '@/ui/pages/pageNavigation';
 import { AppText } from '@/ui/text/AppText';
@@ -52,7 +53,7 @@ const IntroductoryVideo = observer(function IntroductoryVideo() {
           icon="close"
           size={16}
           label={t('CLOSE')}
-          onPress={() => userAccountStore.updateShowBusinessVideo(false)}
+          onPress={() => pressOnce(() => userAccountStore.updateShowBusinessVideo(false))}
         />
       </View>
       <VideoPlayer videoUrl={`${settings.staticFilesUrl}/vids/in-app-9.mp4`} aspectRatio={16 / 9} />
