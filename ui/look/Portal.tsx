@@ -3,7 +3,7 @@ import { makeAutoObservable, observableShallow } from 'mobx';
 import { observer } from 'mobx-react-lite';
 import { StyleSheet, View } from 'react-native';
 import { holdKeys } from '@/core/platform/window/heldKeys';
-import { notePress, PressShield } from './heldPresses';
+import { PressShield, useNotedPresses } from './heldPresses';
 
 /** The open windows, the topmost last, and what is drawn above everything. */
 class Overlay {
@@ -65,6 +65,7 @@ interface PortalHostProps {
 /** Holds a window's content: the root's, or that of a modal, which the system lays above all ordinary views. */
 export const PortalHost = observer(function PortalHost({ isModal = false, children }: PortalHostProps) {
   const id = useId();
+  const notedPresses = useNotedPresses();
   useEffect(() => {
     overlay.open(id);
     return () => overlay.close(id);
@@ -73,7 +74,7 @@ export const PortalHost = observer(function PortalHost({ isModal = false, childr
   const isHeld = isModal && isFront && overlay.isFrontHeld;
   useEffect(() => (isHeld ? holdKeys() : undefined), [isHeld]);
   return (
-    <View style={{ flex: 1 }} onStartShouldSetResponderCapture={notePress}>
+    <View {...notedPresses} style={{ flex: 1 }}>
       {children}
       {isHeld ? <View aria-hidden style={StyleSheet.absoluteFill} /> : null}
       {isFront && [...overlay.contents].map(([key, content]) => <Fragment key={key}>{content}</Fragment>)}

@@ -1,6 +1,7 @@
+import { useEffect, useRef } from 'react';
 import { makeAutoObservable } from 'mobx';
 import { observer } from 'mobx-react-lite';
-import { View, type GestureResponderEvent } from 'react-native';
+import { Platform, View, type GestureResponderEvent } from 'react-native';
 
 /** Longer than the pause in a double press, and than a window takes to open or to close. */
 const SETTLING_MS = 400;
@@ -58,10 +59,28 @@ export function pressOnce(action: () => unknown): void {
 export const holdAllPresses = (): void => held.hold(true);
 
 /**
- * For the view around a whole window, which takes what is held: a slow phone may have sent the second press before the
- * shield was drawn.
+ * What the view around a whole window takes, to keep from its content what is held: the second press may have been sent
+ * before the shield was drawn.
  */
-export const notePress = ({ nativeEvent }: GestureResponderEvent) => !held.notePress(nativeEvent.pageY);
+export function useNotedPresses() {
+  const ref = useRef<View>(null);
+  const isTaken = useRef(false);
+  useEffect(() => {
+    if (Platform.OS !== 'web') return undefined;
+    // In a browser a button goes by the click, also when its press was taken. Neither keys nor scripts hit it by mistake.
+    const drop = (click: MouseEvent) => {
+      if (isTaken.current && click.isTrusted && click.detail > 0) click.stopPropagation();
+    };
+    const node = ref.current as unknown as HTMLElement;
+    node.addEventListener('click', drop, true);
+    return () => node.removeEventListener('click', drop, true);
+  }, []);
+  const onStartShouldSetResponderCapture = ({ nativeEvent }: GestureResponderEvent) => {
+    isTaken.current = !held.notePress(nativeEvent.pageY);
+    return isTaken.current;
+  };
+  return { ref, onStartShouldSetResponderCapture };
+}
 
 /** Lies above all that a window shows. */
 export const PressShield = observer(function PressShield() {
