@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { observer } from 'mobx-react-lite';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { findVatAccount } from '@/features/figures/documentLines';
+import { withNoVat } from '@/features/figures/vat';
 import { CreateVatAccountSheet } from '@/features/registers/CreateVatAccountSheet';
 import { useVatAccounts } from '@/features/registers/vatAccounts';
 import { VatRateNotice } from '@/features/registers/VatRateNotice';
@@ -30,16 +31,17 @@ export const ItemVatSection = observer(function ItemVatSection({
     setIsChosen(true);
     updateFormState({ taxable: vatRate });
   };
-  const account = isChosen && findVatAccount(taxable, vatList);
+  const rates = withNoVat(vatList);
+  const account = isChosen && findVatAccount(taxable, rates);
   return (
     <CollapsibleSection title={t('VAT')} icon="tax" isExpanded={isExpanded} onToggle={onToggle}>
       <AppText style={{ fontSize: 12 }}>{t('ITEM_VAT_DESCRIPTION')}</AppText>
       {hasFailed ? <RetryRow text={t('VAT_NOT_LOADED')} onRetry={() => void refetch()} /> : null}
       <SelectField
         selectorTitle={t('SELECT_VAT_RATE')}
-        items={vatList.map(({ vatRate }) => `${vatRate}%`)}
-        defaultValueByIndex={vatList.findIndex((one) => one === account)}
-        handleSelect={(_, index) => choose(vatList[index].vatRate)}
+        items={rates.map(({ vatRate }) => `${vatRate}%`)}
+        defaultValueByIndex={rates.findIndex((one) => one === account)}
+        handleSelect={(_, index) => choose(rates[index].vatRate)}
         createTitle={t('CREATE_VAT_ACCOUNT')}
         handleCreate={() => setIsCreating(true)}
       />
