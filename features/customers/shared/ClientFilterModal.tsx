@@ -25,7 +25,7 @@ interface ClientFilterModalProps {
   accountingFilter?: boolean;
 }
 
-const types = ['INDIVIDUAL', 'BUSINESS'];
+const types = ['ALL', 'INDIVIDUAL', 'BUSINESS'];
 const orders = ['desc', 'asc'];
 /** The fields that people can be sorted by, each with what it is called. */
 export const sortFields: Record<string, string> = {
@@ -66,9 +66,8 @@ export const ClientFilterModal = observer(function ClientFilterModal({
           <DropdownLine
             title={t('type')}
             items={types}
-            emptyText="ALL"
-            defaultValueByIndex={types.indexOf(filters.type)}
-            handleSelect={(type) => change({ type })}
+            defaultValueByIndex={types.indexOf(filters.type || 'ALL')}
+            handleSelect={(type, place) => change({ type: place ? type : '' })}
           />
           <FloatingLabelInput placeholder={t('name')} {...field('fullName')} />
           <FloatingLabelInput placeholder={t('email')} keyboardType="email-address" {...field('email')} />

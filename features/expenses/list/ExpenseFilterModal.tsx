@@ -54,9 +54,9 @@ export const ExpenseFilterModal = observer(function ExpenseFilterModal({
       title={title}
       isFramed
       style={{ marginTop: 16 }}
-      items={codes}
-      defaultValueByIndex={codes.indexOf(filters[field])}
-      handleSelect={(code) => change({ [field]: code })}
+      items={['ALL', ...codes]}
+      defaultValueByIndex={codes.indexOf(filters[field]) + 1}
+      handleSelect={(code, place) => change({ [field]: place ? code : '' })}
     />
   );
 
