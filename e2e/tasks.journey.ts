@@ -49,8 +49,14 @@ for (const language of ['fa', 'en'] as const) {
     await goBack();
     await expect(dueToday(3)).toBeVisible();
     await press('TASK_MANAGEMENT');
-    await box(`${t('DONE')} Beans`).click();
-    await expect(box(`${t('DONE')} Beans`)).toBeChecked();
+    await page.getByRole('tab', { name: t('TODO') }).click();
+    const mark = box(`${t('DONE')} Beans`);
+    await mark.scrollIntoViewIfNeeded();
+    const { x, y } = (await mark.boundingBox())!;
+    await mark.click();
+    await expect(mark).toHaveCount(0);
+    // The second half of a double press: the next task lies there by now, and stays to do.
+    await page.mouse.click(x + 22, y + 22);
     await goBack();
     await expect(dueToday(2)).toBeVisible();
   });

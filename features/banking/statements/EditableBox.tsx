@@ -4,6 +4,7 @@ import { View } from 'react-native';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { IconButton } from '@/ui/buttons/IconButton';
 import { Panel } from '@/ui/cards/Panel';
+import { pressOnce } from '@/ui/look/heldPresses';
 import { Heading } from '@/ui/text/Heading';
 import { Loading } from '@/ui/waiting/Loading';
 
@@ -33,7 +34,10 @@ export const EditableBox = observer(function EditableBox({
         <Heading size={14}>{title}</Heading>
         {isSaving ? <Loading small /> : null}
         {isEditing && !isSaving ? <IconButton icon="check" label={`${t('SAVE')} ${title}`} onPress={onSave} /> : null}
-        {onEdit && !isEditing ? <IconButton icon="edit" label={`${t('edit')} ${title}`} onPress={onEdit} /> : null}
+        {onEdit && !isEditing ? (
+          // The check mark takes its place.
+          <IconButton icon="edit" label={`${t('edit')} ${title}`} onPress={() => pressOnce(onEdit)} />
+        ) : null}
       </View>
       {children}
     </Panel>

@@ -4,6 +4,7 @@ import type { TaskBody } from '@/api/tasks';
 import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { AppIcon, type IconName } from '@/ui/icons/AppIcon';
+import { pressOnce } from '@/ui/look/heldPresses';
 import { Loading } from '@/ui/waiting/Loading';
 import { useBusy } from '@/ui/waiting/useBusy';
 
@@ -33,7 +34,10 @@ interface TaskToggleProps extends TaskMarkProps {
   write: (changes: Partial<TaskBody>) => Promise<boolean>;
 }
 
-/** The mark to press. Until the change is answered a sign for waiting stands in its place. */
+/**
+ * The mark to press. Until the change is answered a sign for waiting stands in its place. It acts once, as the task may
+ * leave the list, and the next one's mark move under the finger.
+ */
 export const TaskToggle = observer(function TaskToggle({ task, field, write }: TaskToggleProps) {
   const { t } = useTranslation();
   const { isBusy, run } = useBusy();
@@ -44,7 +48,7 @@ export const TaskToggle = observer(function TaskToggle({ task, field, write }: T
       accessibilityLabel={`${t(looks[field].text)} ${task.title}`}
       aria-checked={isOn}
       aria-busy={isBusy}
-      onPress={() => void run(() => write({ [field]: !isOn }))}
+      onPress={() => pressOnce(() => run(() => write({ [field]: !isOn })))}
       style={({ pressed }) => ({
         width: 44,
         height: 44,
