@@ -14,10 +14,9 @@ import { fetchUserBanks } from '@/features/banking/shared/connection/fetchUserBa
 import { answerOf, refreshBankData } from '@/features/banking/shared/orders/reportBankFailure';
 import { BankContext } from '@/session/BankContext';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
-import { SafeScreen } from '@/ui/pages/frames/SafeScreen';
+import { ScreenContainer } from '@/ui/pages/frames/ScreenContainer';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
 import { ToastIt, ToastItAlert } from '@/ui/toasts/toasts';
-import { Loading } from '@/ui/waiting/Loading';
 import { useBusy } from '@/ui/waiting/useBusy';
 
 /** Which of the customer's deposits the business shows. */
@@ -68,7 +67,22 @@ export default observer(function EditAccountScreen() {
     });
 
   return (
-    <SafeScreen navigation={navigation} title={t('EDIT_CONNECTED_DEPOSITS')}>
+    <ScreenContainer
+      navigation={navigation}
+      title={t('EDIT_CONNECTED_DEPOSITS')}
+      hasFlatlist
+      isHeld={saving.isBusy}
+      footer={
+        <View style={{ padding: 16 }}>
+          <PrimaryButton
+            title={t('UPDATE')}
+            deactive={!allDeposits.length || !chosen.length}
+            isLoading={saving.isBusy}
+            onPress={() => void handleUpdate()}
+          />
+        </View>
+      }
+    >
       <DepositChoiceList
         deposits={allDeposits.map((deposit) => ({ ...deposit, balance: known(deposit.balance) }))}
         chosen={chosen}
@@ -78,17 +92,6 @@ export default observer(function EditAccountScreen() {
         failure={failure}
         onRetry={retry}
       />
-      <View style={{ padding: 16 }}>
-        {saving.isBusy ? (
-          <Loading height={48} />
-        ) : (
-          <PrimaryButton
-            title={t('UPDATE')}
-            deactive={!allDeposits.length || !chosen.length}
-            onPress={() => void handleUpdate()}
-          />
-        )}
-      </View>
-    </SafeScreen>
+    </ScreenContainer>
   );
 });

@@ -62,6 +62,7 @@ const SelectInvoiceForDeliveryNoteScreen = observer(function SelectInvoiceForDel
       navigation={navigation}
       title={t('CREATE_DELIVERY_NOTE')}
       hasFlatlist
+      isHeld={isBusy}
       footer={
         businessStore.hasAuthority('CREATE_INVOICE') ? (
           <View style={{ padding: 16 }}>

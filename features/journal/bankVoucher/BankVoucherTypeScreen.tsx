@@ -69,6 +69,7 @@ const VoucherChoice = observer(function VoucherChoice({
       navigation={navigation}
       title={t('SELECT_VOUCHER')}
       hasFlatlist
+      isHeld={isBusy}
       footer={
         <ButtonRow style={{ padding: 16 }}>
           <SecondaryButton title={t('cancel')} onPress={() => navigation.goBack()} />
