@@ -287,3 +287,15 @@ test('an item can lose its unit and its category again', async () => {
   await told('saved');
   expect(await find('شربت کارامل')).toMatchObject({ unit: '', itemCategory: '', itemSubCategory: '' });
 });
+
+test('an item can be without VAT again where no account has 0%', async () => {
+  const business = 'business-export';
+  await signIn('maryam@pelora.example', business);
+  const rug = () => act(async () => (await filterSortItem(business, 0, '&name=rug'))!.data![0]);
+  await open({ item: await rug() });
+  await press(new RegExp(`^${t('VAT')}`));
+  await choose(t('SELECT_VAT_RATE'), '0%');
+  await press(t('save'));
+  await told('saved');
+  expect(await rug()).toMatchObject({ taxable: 0 });
+});
