@@ -99,6 +99,7 @@ const LineFields = observer(function LineFields({
   const { t } = useTranslation();
   const { lineId, errors, vatId, unitPrice, quantity, discountFlat, discountRate } = item;
   const edit = (patch: Partial<FormLine>) => handleItemEdit(lineId, patch);
+  const ownRate = item.before?.taxable;
   return (
     <>
       <FormattedAmountInput
@@ -116,6 +117,11 @@ const LineFields = observer(function LineFields({
             const { _id, vatRate, accCode } = vatList[index];
             edit({ taxable: String(vatRate), vatId: _id, vatAccCode: accCode });
           }}
+          onClear={
+            ownRate === undefined
+              ? undefined
+              : () => edit({ taxable: ownRate, vatId: undefined, vatAccCode: undefined })
+          }
         />
       ) : null}
       <VatRateNotice rate={item.taxable} vatList={vatList} />

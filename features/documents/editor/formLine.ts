@@ -23,8 +23,13 @@ export interface FormLine extends Omit<InvoiceItem, LineFigure>, Figures {
   before?: Before;
 }
 
-/** Prices of earlier days, which may have decimals that nobody would type now. */
-type Before = Partial<Record<'unitPrice' | 'discountFlat', Figure>>;
+interface Before {
+  /** Prices of earlier days, which may have decimals that nobody would type now. */
+  unitPrice?: Figure;
+  discountFlat?: Figure;
+  /** The item's own rate, by which a line without a VAT account is billed. Missing if it came with one. */
+  taxable?: string;
+}
 
 const isWrong = (...price: Parameters<typeof priceError>) => priceError(...price) !== undefined;
 
@@ -58,7 +63,8 @@ const newLineId = () => `${Date.now()} ${(lineCount += 1)}`;
 /** A line as the form holds it, made of a stored one or of an item that was just picked. */
 export function toFormLine(line: Omit<InvoiceItem, LineFigure> & { [Name in LineFigure]?: Figure }): FormLine {
   const figures = Object.fromEntries(lineFigures.map((figure) => [figure, String(line[figure] ?? '')])) as Figures;
-  const before = { unitPrice: figures.unitPrice, discountFlat: figures.discountFlat };
+  const { unitPrice, discountFlat, taxable } = figures;
+  const before = { unitPrice, discountFlat, ...(!line.vatId && { taxable }) };
   return { ...line, ...figures, before, lineId: newLineId(), errors: checkLine({ ...figures, before }) };
 }
 

@@ -111,11 +111,16 @@ test('the lines add up to the total below them, to the last rial', async () => {
   expect(sumOf(lines)).toBe(94_188_099);
 });
 
-test('a rate of VAT that has no account any more is billed as it is, and said to be so', async () => {
+test('a rate of VAT that has no account any more is billed as it is, said to be so, and comes back when another is cleared', async () => {
   const { items: [line] = [], ...invoice } = await sample();
   transaction(() => storedItems.put(storedItems.get(line._id)!, { taxable: 7 }));
   await open({ invoice: { ...invoice, items: [{ ...line, taxable: 7, vatId: undefined }] }, isDuplicate: true });
   await screen.findByText(new RegExp(t('VAT_RATE_HAS_NO_ACCOUNT')));
+  await press(new RegExp(`^${t('edit')} `));
+  await press(new RegExp(`^${t('SELECT_VAT_RATE')}`));
+  await userEvent.click(await screen.findByRole('option', { name: '10' }));
+  await press(`${t('clear')} ${t('SELECT_VAT_RATE')}`);
+  await press(t('ACCEPT'));
   await press(t('save'));
   await told('SERVER_INVOICE_SAVED');
   expect((await stored('&sortBy=createDate&order=desc'))[0].items).toMatchObject([{ _id: line._id, taxable: 7 }]);
