@@ -32,13 +32,14 @@ for (const language of ['fa', 'en'] as const) {
     const page = await openApp({ as: maryam, language });
     const { t, press, field, button, openChart, search, openMenu } = handOnBooks(page, language);
     await openChart();
-    await search('۹۱۰۰');
+    await search('۹۱۰۱');
     await openMenu('9100');
     await button(new RegExp(`^${t('ADD_ACCOUNT_SLUG_TO')} `)).click();
     await field('9108').fill(' ۹۱۲۰ ');
     await field(t('ACCOUNT_NAME')).fill('Leaflets');
     await button(t('create')).dblclick();
-    await expect(button(/^9120 - Leaflets/)).toBeVisible();
+    // The search would have hidden it, and its type is closed without one.
+    await expect(button(/^9120 - Leaflets/)).toBeInViewport();
 
     await openMenu('9120');
     await press('edit');
@@ -51,6 +52,11 @@ for (const language of ['fa', 'en'] as const) {
     await press('delete');
     await expect(page.getByText(t('DELETE_ACCOUNT_SLUG_ALERT'))).toBeHidden();
     await expect(button(/^9120 - /)).toHaveCount(0);
+
+    await press('ADD_GENERAL_TYPE');
+    await field(t('GENERAL_TYPE_NAME')).fill('Only mine');
+    await press('create');
+    await expect(button(/ - Only mine$/)).toBeInViewport();
     const bodies = backend
       .requests()
       .flatMap(({ method, path, body }) => (/^\/coa/.test(path) && method !== 'GET' ? [body] : []));
@@ -59,6 +65,7 @@ for (const language of ['fa', 'en'] as const) {
       { ...account, name: 'Leaflets', slug: '9120' },
       { ...account, name: 'Posters' },
       { generalType: '5', subsidiaryType: '9000', detailedType: '9100', accountSlug: '9120' },
+      { debitCredit: 'DEBIT', name: 'Only mine' },
     ]);
   });
 }

@@ -1,11 +1,18 @@
 import type { FinancialYear } from '@/core/stores/types';
 import { lazyScreen } from '@/ui/pages/lazyScreen';
-import type { Screens } from '@/ui/pages/stackOf';
-import type { SelectedLevel } from './shared/coaTree';
+import type { Screens, StackParams } from '@/ui/pages/stackOf';
+import type { AddedNode, SelectedLevel } from './shared/coaTree';
+
+export type ChartTabs = {
+  /** Brings into sight what was just added. */
+  CoAChartTab: { added: AddedNode } | undefined;
+  CoADefaultsTab: undefined;
+  CoATemplatesTab: undefined;
+};
 
 /** Chart of accounts and financial years, in the stack of the books. */
 export type AccountingRoutes = {
-  CoATabNavigator: undefined;
+  CoATabNavigator: StackParams<ChartTabs>;
   CreateCoAFirstScreen: { selectedFY: Pick<FinancialYear, '_id'> };
   EditCoAFirstScreen: { selectedLevel: SelectedLevel; fyId: string };
   CreateCoASecondScreen: { apiSlug: string; fyId: string };

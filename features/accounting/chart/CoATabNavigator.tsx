@@ -4,6 +4,7 @@ import { View } from 'react-native';
 import { businessStore } from '@/core/stores/business';
 import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
+import type { ChartTabs } from '@/features/accounting/accountingRoutes';
 import { CoaPostingDefaultsTab } from '@/features/accounting/postingDefaults/CoaPostingDefaultsTab';
 import { useCoaPostingHealth } from '@/features/accounting/shared/postingHealth';
 import { useScreenYear } from '@/features/accounting/shared/years/useScreenYear';
@@ -15,7 +16,7 @@ import { createTopTabs } from '@/ui/tabs/topTabs';
 import { CoaChartTabScreen } from './CoaChartTabScreen';
 import { CoaTabFyContext } from './coaTabFy';
 
-const Tabs = createTopTabs<{ CoAChartTab: undefined; CoADefaultsTab: undefined; CoATemplatesTab: undefined }>();
+const Tabs = createTopTabs<ChartTabs>();
 
 /** The chart of accounts, where documents are posted in it, and others that can take its place, all in one year. */
 export default observer(function CoATabNavigator() {

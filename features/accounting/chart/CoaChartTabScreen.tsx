@@ -1,12 +1,12 @@
 import { useState } from 'react';
-import { useNavigation } from '@react-navigation/native';
+import { useNavigation, useRoute, type RouteProp } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
 import type { CoaNode } from '@/api/chartOfAccounts';
 import { businessStore } from '@/core/stores/business';
 import type { AccountType } from '@/core/stores/types';
 import { useTranslation } from '@/core/translations/LanguageProvider';
-import type { AccountingRoutes } from '@/features/accounting/accountingRoutes';
+import type { AccountingRoutes, ChartTabs } from '@/features/accounting/accountingRoutes';
 import { AccountTree } from '@/features/accounting/shared/tree/AccountTree';
 import { ChartToolbar } from '@/features/accounting/shared/tree/ChartToolbar';
 import { useCoaJsonData } from '@/features/accounting/shared/coaQueries';
@@ -44,7 +44,14 @@ export const CoaChartTabScreen = observer(function CoaChartTabScreen() {
   const { coaJson, isLoading, isError, refetch } = useCoaJsonData(selectedBusinessId, fyId, {
     onError: ({ message }) => ToastItAlert(t(message || 'problem')),
   });
+  const added = useRoute<RouteProp<ChartTabs, 'CoAChartTab'>>().params?.added;
+  const [lastAdded, setLastAdded] = useState(added);
   const [searchTerm, setSearchTerm] = useState('');
+  if (added !== lastAdded) {
+    setLastAdded(added);
+    // It could hide the new node.
+    setSearchTerm('');
+  }
   /** The node whose menu was opened last. */
   const [selectedLevel, setSelectedLevel] = useState<SelectedLevel>();
   const [openWindow, setOpenWindow] = useState<'menu' | 'delete'>();
@@ -71,6 +78,7 @@ export const CoaChartTabScreen = observer(function CoaChartTabScreen() {
       <AccountTree
         generalTypes={coaJson}
         searchTerm={searchTerm}
+        added={added}
         handleSelect={openAccount}
         onPressActions={(node) => {
           setSelectedLevel(node);

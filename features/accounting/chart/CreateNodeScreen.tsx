@@ -22,7 +22,8 @@ export default observer(function CreateNodeScreen() {
     level,
     parentSlug,
     fyId,
-    onCreated: () => navigation.navigate('CoATabNavigator'),
+    onCreated: (name) =>
+      navigation.navigate('CoATabNavigator', { screen: 'CoAChartTab', params: { added: { parentSlug, name } } }),
   });
   const { createTitle, nameLabel } = coaLevels[level];
   return (

@@ -28,7 +28,7 @@ interface NewNodeOptions {
   fyId: string;
   debitCredit?: AccountSide;
   /** Closes the form. Not called if the user has left it already. */
-  onCreated: () => void;
+  onCreated: (name: string) => void;
 }
 
 /** A node that is being added to the chart of a financial year. Call it inside an observer. */
@@ -70,7 +70,7 @@ export function useNewNode({ level, parentSlug, fyId, debitCredit = 'DEBIT', onC
         toastMutationCatchError(error, ToastItAlert, t, 'problem');
         return;
       }
-      if (isHere()) onCreated();
+      if (isHere()) onCreated(node.name);
     });
 
   return {

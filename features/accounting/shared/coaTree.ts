@@ -3,6 +3,13 @@ import type { AccountLevels, CoaNode } from '@/api/chartOfAccounts';
 /** A node of the chart with the path that leads to it, such as "1/1000". */
 export type SelectedLevel = CoaNode & { apiSlug: string };
 
+/** What finds a new node, whose code only the server knows. */
+export interface AddedNode {
+  /** Empty for a general type. */
+  parentSlug: string;
+  name: string;
+}
+
 /** The lists in which the nodes of the first three levels hold the next one. */
 export const childLists = ['subsidiaryTypes', 'detailedTypes', 'accountSlugs'] as const;
 
