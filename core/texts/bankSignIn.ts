@@ -46,6 +46,17 @@ export const bankSignInTexts = {
     fa: 'اگر آن را جایگزین کنید، انتخاب سپرده‌های آن و دسترسی دیگران به آن‌ها از بین می‌رود.',
   },
   REPLACE: { en: 'Replace', fa: 'جایگزینی' },
+  CONNECT_OWN_INSTEAD: { en: 'Connect my own account instead', fa: 'اتصال حساب خودم به‌جای آن' },
+  CONNECT_OWN_AS_COLLEAGUE: { en: 'Connect your own bank account?', fa: 'حساب بانکی خودتان متصل شود؟' },
+  CONNECT_OWN_AS_COLLEAGUE_EXPLANATION: {
+    en: 'You don’t manage this business. If you go on, your own accounts at the bank become its bank account. If it has an account of its own, leave this to a manager.',
+    fa: 'شما مدیر این کسب‌وکار نیستید. اگر ادامه دهید، سپرده‌های خودتان حساب بانکی این کسب‌وکار می‌شوند. اگر کسب‌وکار حساب جداگانه‌ای دارد، این کار را به مدیر بسپارید.',
+  },
+  NO_ACCOUNT_SHARED: { en: 'No account is shared with you', fa: 'سپرده‌ای با شما به اشتراک گذاشته نشده است' },
+  CONNECTED_BY_COLLEAGUE: {
+    en: 'A colleague has connected this business to the bank. Customer number',
+    fa: 'یکی از همکاران این کسب‌وکار را به بانک متصل کرده است. شماره مشتری',
+  },
   YOU_HAVE_CONNECTED_MULTIPLE_BANK_ACCOUNTS_TO_THIS_BUSINESS: {
     en: 'More than one bank account is connected to this business. Disconnect them, then connect the one you need.',
     fa: 'بیش از یک حساب بانکی به این کسب‌وکار متصل است. همه را قطع کنید و سپس حساب مورد نظر را متصل کنید.',

@@ -2,7 +2,6 @@ import { useEffect, useState, type ReactNode } from 'react';
 import { observer } from 'mobx-react-lite';
 import { getReferralCampaignStatus } from '@/api/appSettings';
 import { BuildFlags } from '@/core/buildFlags';
-import { businessStore } from '@/core/stores/business';
 import { preferencesStore } from '@/core/stores/preferences';
 import { CreateBusinessModal } from '@/features/business/shared/CreateBusinessModal';
 import { LoadFailed } from '@/ui/lists/LoadFailed';
@@ -10,11 +9,12 @@ import { createAppStack } from '@/ui/pages/appStack';
 import { ScreenFrame } from '@/ui/pages/frames/ScreenFrame';
 import { Loading } from '@/ui/waiting/Loading';
 import { SingleBankingScreen } from './account/SingleBankingScreen';
+import { ConnectOwnModal } from './connect/ConnectOwnModal';
 import { SingleBankingStartScreen } from './connect/SingleBankingStartScreen';
 import { useBankConnections } from '@/features/banking/shared/connection/useBankConnections';
 import { useSecretScreen } from './shared/secrets/useSecretScreen';
 import { SingleBankingLoginScreen } from './signIn/SingleBankingLoginScreen';
-import { BankingManageModal } from './tab/BankingManageModal';
+import { BankingManageModal, canManageBank } from './tab/BankingManageModal';
 import { bankRoute, type BankRoutes } from './tab/bankRoute';
 import { BankTopBar } from './tab/BankTopBar';
 import { DisconnectAccountsScreen } from './tab/DisconnectAccountsScreen';
@@ -27,11 +27,13 @@ const { Navigator, Screen } = createAppStack<BankRoutes>();
 interface TabActions {
   setShowBusinessCreateModal: (isVisible: boolean) => void;
   reload: () => void;
+  /** Left out where there is nothing to manage. */
+  onManage?: () => void;
 }
 
 const pages: Record<keyof BankRoutes, (actions: TabActions) => ReactNode> = {
   SingleBankingStartScreen: (actions) => <SingleBankingStartScreen {...actions} />,
-  SingleBankingScreen: () => <SingleBankingScreen />,
+  SingleBankingScreen: ({ onManage }) => <SingleBankingScreen onManage={onManage} />,
   SingleBankingLoginScreen: () => <SingleBankingLoginScreen />,
   DisconnectAccountsScreen: ({ reload }) => <DisconnectAccountsScreen reload={reload} />,
   EmptyBankScreen: () => null,
@@ -49,10 +51,12 @@ export default observer(function BankStack() {
   const { isLoading, hasFailed, reload } = useBankConnections();
   const [isManaging, setIsManaging] = useState(false);
   const [isDisconnecting, setIsDisconnecting] = useState(false);
+  const [isConnectingOwn, setIsConnectingOwn] = useState(false);
   const [isCreatingBusiness, setIsCreatingBusiness] = useState(false);
   useEffect(() => void askForReferralCampaign(), []);
+  const onManage = canManageBank() ? () => setIsManaging(true) : undefined;
   // The session may end while the sheet is open.
-  if (isManaging && !businessStore.selectedBankToken) setIsManaging(false);
+  if (isManaging && !onManage) setIsManaging(false);
 
   if (isLoading)
     return (
@@ -63,13 +67,13 @@ export default observer(function BankStack() {
   const route = bankRoute();
   return (
     <ScreenFrame>
-      <BankTopBar onManage={() => setIsManaging(true)} />
+      <BankTopBar onManage={onManage} />
       {hasFailed ? (
         <LoadFailed onRetry={reload} />
       ) : (
         <Navigator>
           <Screen key={route} name={route}>
-            {() => pages[route]({ setShowBusinessCreateModal: setIsCreatingBusiness, reload })}
+            {() => pages[route]({ setShowBusinessCreateModal: setIsCreatingBusiness, reload, onManage })}
           </Screen>
         </Navigator>
       )}
@@ -77,9 +81,11 @@ export default observer(function BankStack() {
         isModalVisible={isManaging}
         setIsModalVisible={setIsManaging}
         setShowAlertModal={setIsDisconnecting}
+        onConnectOwn={() => setIsConnectingOwn(true)}
         handleBankLogout={handleBankLogout}
       />
       <DisconnectBankModal isVisible={isDisconnecting} onClose={() => setIsDisconnecting(false)} />
+      <ConnectOwnModal isVisible={isConnectingOwn} onClose={() => setIsConnectingOwn(false)} reload={reload} />
       <CreateBusinessModal
         isModalVisible={isCreatingBusiness}
         onModalClose={() => setIsCreatingBusiness(false)}

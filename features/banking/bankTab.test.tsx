@@ -169,6 +169,45 @@ test('a new customer connects the chosen deposits once, also when the answer get
   expect(others).toMatchObject({ isAdmin: true, cif: '1034567' });
 });
 
+test('a colleague’s own account becomes that of the business only once he agrees, and a manager replaces or ends it', async () => {
+  await openBank('reza', exportShop);
+  await isAt('SingleBankingStartScreen');
+  await userEvent.type(await screen.findByRole('textbox'), '0023456787');
+  await press('BANK_OAUTH_LOGIN');
+  await press('cancel');
+  expect(openAuthSession).not.toHaveBeenCalled();
+  await press('BANK_OAUTH_LOGIN');
+  await press('continue');
+  await isAt('SingleBankingScreen');
+
+  cleanup();
+  await openBank('daniel', exportShop);
+  await isAt('SingleBankingScreen');
+  const connectOwn = async () => {
+    await press('MANAGE_MY_BANK');
+    await press('CONNECT_OWN_INSTEAD');
+    await press('REPLACE');
+    await userEvent.type(await screen.findByRole('textbox'), nationalCode);
+    await press('BANK_OAUTH_LOGIN');
+    await press('SELECT');
+  };
+  backend.failNext({ path: '/company/bank-accounts/:accountId/disable', status: 400, body: { success: false } });
+  await connectOwn();
+  await waitFor(() => expect(toasts().at(-1)).toBe(t('problem')));
+  // The earlier one couldn't be ended, so it stays alone.
+  expect(await connections(exportShop)).toMatchObject([{ isAdmin: false, cif: '1045678' }]);
+  await connectOwn();
+  await waitFor(async () => expect(await connections(exportShop)).toMatchObject([{ isAdmin: true, cif: '1034567' }]));
+
+  cleanup();
+  await openBank('maryam', exportShop);
+  await press('MANAGE_MY_BANK');
+  await press('DISCONNECT_BANK_ACCOUNT');
+  await press('remove');
+  await isAt('SingleBankingStartScreen');
+  expect(await connections(exportShop)).toEqual([]);
+});
+
 test('an account that was connected on another phone meanwhile shows after the refusal', async () => {
   await openBank('daniel', exportShop);
   await isAt('SingleBankingStartScreen');

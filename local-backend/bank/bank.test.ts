@@ -187,18 +187,36 @@ test('who has left the team and is invited back sees no deposit before access is
   expect(await getDepositStatementAccountant(connection, 1, main, '1034567')).toMatchObject({ success: false });
 });
 
-test('who has connected the business and leaves takes their deposits along', async () => {
+test('what a colleague has connected is ended or replaced by managers alone, and goes when that colleague leaves', async () => {
+  const mayNot = { success: false, message: 'SERVER_ROLE_MAY_NOT' };
+  const connect = async (name: string, nationalCode: string, cif: string) => {
+    await as(name);
+    await signInAtBank(nationalCode);
+    const deposits = (await getDeposits(1))!.data!.result!.depositBeans!;
+    const accountDepositNumbers = [deposits[0].depositNumber];
+    return addBusinessUserBanks(coffee, { bankId: '1', cif, accountTitle: 'x', accountDepositNumbers });
+  };
+  const connections = async () => (await getBusinessUserBanks(coffee))!.itemInfo!;
   await as('maryam');
   await disbaleBusinessUserBankAccount(connection);
-  await as('reza');
-  await signInAtBank('0023456787');
-  const own = { bankId: '1', cif: '1045678', accountTitle: 'x', accountDepositNumbers: ['110-810-1045678-1'] };
-  expect(await addBusinessUserBanks(coffee, own)).toMatchObject({ success: true });
-  const [{ _id }] = (await getBusinessUserBanks(coffee))!.itemInfo!;
+  expect(await connect('reza', '0023456787', '1045678')).toMatchObject({ success: true });
+  const [{ _id }] = await connections();
+  expect(await connect('sara', '0034567895', '1056789')).toMatchObject(mayNot);
+  expect(await disbaleBusinessUserBankAccount(_id)).toMatchObject(mayNot);
+
+  // The manager may even sign in as the same customer.
+  expect(await connect('maryam', '0023456787', '1045678')).toMatchObject({ success: true });
+  expect(await disbaleBusinessUserBankAccount(_id)).toMatchObject({ success: true });
+  const [own] = await connections();
+  expect(own).toMatchObject({ isAdmin: true });
+  expect(await connect('reza', '0023456787', '1045678')).toMatchObject(mayNot);
+
   await as('maryam');
-  expect(await disbaleBusinessUserBankAccount(_id)).toMatchObject({ success: false });
+  await disbaleBusinessUserBankAccount(own._id);
+  await connect('reza', '0023456787', '1045678');
+  await as('maryam');
   await deleteStaffMember(coffee, 'user-reza');
-  expect(await getBusinessUserBanks(coffee)).toMatchObject({ success: true, itemInfo: [] });
+  expect(await connections()).toEqual([]);
 });
 
 test('a card takes its first PIN from whoever has it at hand, and is ordered once', async () => {

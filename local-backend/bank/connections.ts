@@ -1,6 +1,6 @@
 import type * as api from '@/api/businessBankAccounts';
 import type { BusinessUserBankAccount } from '@/core/stores/types';
-import { memberOf } from '@/local-backend/server/businesses';
+import { mayIn, memberOf } from '@/local-backend/server/businesses';
 import { filled, ignored, listOf, optional, read, record } from '@/local-backend/server/input';
 import { collection, newId, type Kept } from '@/local-backend/server/records';
 import { refuse } from '@/local-backend/server/refusal';
@@ -11,7 +11,7 @@ import { customerOf, ownDeposit } from './sessions';
 /** What the backend keeps of a business's connection to a customer of the bank. */
 type BankConnection = Omit<BusinessUserBankAccount, 'isAdmin' | 'accessList'> & {
   companyId: string;
-  /** The user who connected it, and alone may change it. */
+  /** The user who connected it, and alone may change it. Managers of the business may end it. */
   ownerId: string;
   accessList: NonNullable<BusinessUserBankAccount['accessList']>;
 };
@@ -44,7 +44,7 @@ export function visibleDeposits(connection: Kept<BankConnection>, user: Kept<Use
 
 /**
  * Ends a former member's access to the business's deposits, so that another invitation doesn't bring it back. Their own
- * connection ends too, as nobody else could remove it.
+ * connection ends too: it shows their own deposits.
  */
 export function partAtBank(companyId: string, userId: string) {
   bankConnections.remove((one) => one.companyId === companyId && one.ownerId === userId);
@@ -78,6 +78,10 @@ function ownConnection(user: Kept<User>, id: string): Kept<BankConnection> {
   const connection = connectionFor(user, id);
   return connection.ownerId === user._id ? connection : refuse('SERVER_BANK_OWNER_ONLY', 403);
 }
+
+/** Whether the user may end this connection, or put their own in its place. */
+const mayEnd = ({ ownerId, companyId }: Kept<BankConnection>, user: Kept<User>) =>
+  ownerId === user._id || mayIn(companyId, user._id, 'UPDATE_COMPANY');
 
 const depositNumbers = listOf(filled);
 const someDeposits = (value: unknown): value is string[] => depositNumbers(value) && value.length > 0;
@@ -121,9 +125,11 @@ export const bankConnectionRoutes: Answers<typeof api, 'getStaffAccessToBank'> =
       bankId: ignored,
     });
     for (const number of accountDepositNumbers) ownDeposit(customer, number);
-    if (bankConnections.some(({ companyId, cif }) => companyId === business._id && cif === customer._id)) {
+    const earlier = bankConnections.filter(({ companyId }) => companyId === business._id);
+    if (earlier.some(({ ownerId, cif }) => ownerId === user._id && cif === customer._id)) {
       refuse('SERVER_BANK_ALREADY_CONNECTED');
     }
+    if (!earlier.every((connection) => mayEnd(connection, user))) refuse('SERVER_ROLE_MAY_NOT', 403);
     bankConnections.put({
       _id: newId(),
       companyId: business._id,
@@ -145,7 +151,9 @@ export const bankConnectionRoutes: Answers<typeof api, 'getStaffAccessToBank'> =
   }),
   // Needs no bank session, so that users who can't sign in at the bank any more can disconnect too.
   disbaleBusinessUserBankAccount: patch('/company/bank-accounts/:accountId/disable', ({ user, params }) => {
-    bankConnections.remove(ownConnection(user, params.accountId));
+    const connection = connectionFor(user, params.accountId);
+    if (!mayEnd(connection, user)) refuse('SERVER_ROLE_MAY_NOT', 403);
+    bankConnections.remove(connection);
   }),
   giveAccessToAccountant: setAccess,
   updateAccessToAccountant: setAccess,

@@ -21,7 +21,12 @@ const tabNames = ['OPERATIONS', 'DEPOSITS', 'CARDS'] as const;
 type TabName = (typeof tabNames)[number];
 
 /** The bank account of the business: what its owner can do there, and what it holds. Others see the deposits they may see. */
-export const SingleBankingScreen = observer(function SingleBankingScreen() {
+export const SingleBankingScreen = observer(function SingleBankingScreen({
+  onManage,
+}: {
+  /** Opens what can be done with the account as a whole, where the user may do anything. */
+  onManage?: () => void;
+}) {
   const { t } = useTranslation();
   const { major, minor } = preferencesStore.NEWCOLORS;
   const [chosenTab, setChosenTab] = useState<TabName>('OPERATIONS');
@@ -57,7 +62,7 @@ export const SingleBankingScreen = observer(function SingleBankingScreen() {
           ) : failure && (tab === 'CARDS' || !hasDeposits) ? (
             <LoadFailed failure={failure} onRetry={retry} />
           ) : (
-            <AccountSlides key={tab} shows={tab} isOwner={isOwner} />
+            <AccountSlides key={tab} shows={tab} isOwner={isOwner} onManage={onManage} />
           )}
         </ScrollView>
       )}

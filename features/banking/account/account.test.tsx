@@ -2,7 +2,11 @@ import { act, screen, waitFor } from '@testing-library/react';
 import userEvent from '@testing-library/user-event';
 import { blockCard, getUserCards, type CardBean } from '@/api/bankCards';
 import { getDeposits, type DepositBean } from '@/api/bankDeposits';
-import { deleteAccountantAccess, getBusinessUserBanks } from '@/api/businessBankAccounts';
+import {
+  deleteAccountantAccess,
+  disbaleBusinessUserBankAccount,
+  getBusinessUserBanks,
+} from '@/api/businessBankAccounts';
 import { deviceStorage } from '@/core/persistence/storage';
 import { businessStore } from '@/core/stores/business';
 import * as telemetry from '@/core/telemetry';
@@ -242,7 +246,18 @@ test('a member sees the deposits that the owner shows, as long as that lasts', a
     await signIn('reza@pelora.example', shop);
   });
   await refresh();
-  await screen.findByText(t('nothingToShow'));
+  await screen.findByText(t('NO_ACCOUNT_SHARED'));
+  // Ending the connection is for managers.
+  expect(screen.queryByRole('button', { name: t('MANAGE_MY_BANK') })).toBeNull();
+});
+
+test('who refreshes the page sees that a manager has ended the connection', async () => {
+  await openBank();
+  await screen.findByText(t('CARD_TO_CARD'));
+  const [{ _id }] = await connections();
+  await disbaleBusinessUserBankAccount(_id);
+  await refresh();
+  await waitFor(() => expect(currentRoute()).toBe('SingleBankingStartScreen'));
 });
 
 test('how much the own deposits hold is counted once a day', async () => {

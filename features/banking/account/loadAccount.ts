@@ -54,7 +54,8 @@ async function countOwnDeposits(deposits: readonly DepositBean[]) {
  */
 async function fetchBankingData(keepsDeposits: boolean): Promise<Error | undefined> {
   const isSame = bankMoment();
-  if (bankSession.state.bankAccounts.length === 0 || !businessStore.selectedBankToken) {
+  // A colleague may have shared other deposits since, or the user may have taken the colleague's place.
+  if (bankSession.state.bankAccounts.length === 0 || !businessStore.selectedBankDetailsObj.isAdmin) {
     await fetchUserBanks();
     if (!isSame()) throw failure();
   }

@@ -6,9 +6,10 @@ import { whenSessionEnds } from '@/core/request/session';
 import type { BusinessUserBankAccount } from '@/core/stores/types';
 import { sendAttributionEvent } from '@/core/telemetry';
 import { t } from '@/core/translations/LanguageProvider';
+import { connectInstead } from '@/features/banking/connect/connectInstead';
 import { fetchUserBanks } from '@/features/banking/shared/connection/fetchUserBanks';
 import { answerOf } from '@/features/banking/shared/orders/reportBankFailure';
-import { disableConnection, refreshChecklist } from '@/features/banking/tab/disconnectBank';
+import { refreshChecklist } from '@/features/banking/tab/disconnectBank';
 import { selectedBankProperties } from '@/session/BankContext';
 import { ToastItAlert } from '@/ui/toasts/toasts';
 
@@ -32,10 +33,7 @@ export class AnotherCustomer extends Error {
 let agreed = '';
 whenSessionEnds(() => (agreed = ''));
 
-/**
- * Connects the business with a customer's deposits, then ends its earlier connections. Where one of these can't be ended the
- * new one goes again: the app works with one alone. Tells the user what failed, and gives false.
- */
+/** Connects the business with a customer's deposits alone. Tells the user what failed, and gives false. */
 async function replaceConnections(
   businessId: string,
   earlier: readonly BusinessUserBankAccount[],
@@ -43,32 +41,19 @@ async function replaceConnections(
 ): Promise<boolean> {
   const { id, name } = selectedBankProperties;
   const cif = deposits[0].referenceCif;
-  const load = () => getBusinessUserBanks(businessId);
-  const isNew = (account: BusinessUserBankAccount) => account.isAdmin && account.cif === cif;
-  const others = earlier.filter((account) => !isNew(account));
   const connection = {
     bankId: String(id),
     cif,
     accountTitle: `${t('BANK_ACCOUNTS_OF')} ${name}`,
     accountDepositNumbers: deposits.map(({ depositNumber }) => depositNumber),
   };
-  const connect = () =>
+  const reply = await connectInstead(businessId, cif, earlier, () =>
     sendOrLook(
       () => answerOf(addBusinessUserBanks(businessId, connection)),
-      load,
-      ({ itemInfo }) => itemInfo?.some(isNew),
-    );
-  let reply = others.length < earlier.length ? { success: true } : await connect();
-  if (reply?.success) {
-    for (const { _id } of others) {
-      reply = await disableConnection(businessId, _id);
-      if (!reply?.success) break;
-    }
-    if (!reply?.success) {
-      const added = (await load())?.itemInfo?.find(isNew);
-      if (added) await disableConnection(businessId, added._id);
-    }
-  }
+      () => getBusinessUserBanks(businessId),
+      ({ itemInfo }) => itemInfo?.some((account) => account.isAdmin && account.cif === cif),
+    ),
+  );
   refreshChecklist(businessId);
   if (!reply?.success) ToastItAlert(t(reply?.message || 'problem'));
   return reply?.success === true;

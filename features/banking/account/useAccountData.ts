@@ -3,6 +3,7 @@ import { useQuery } from '@tanstack/react-query';
 import { appQueryClient } from '@/core/queryClient';
 import { businessStore } from '@/core/stores/business';
 import { bankKey, bankReadRules } from '@/features/banking/shared/connection/bankQuery';
+import { fetchUserBanks } from '@/features/banking/shared/connection/fetchUserBanks';
 import { isKnown } from '@/features/banking/shared/deposits/isKnown';
 import { useRefresh } from '@/ui/lists/useRefresh';
 import { loadAccount } from './loadAccount';
@@ -24,6 +25,8 @@ export function useAccountData(shown: 'deposits' | 'cards') {
     gcTime: 0,
   });
   const refresh = useRefresh(async () => {
+    // A manager may have ended the connection since.
+    await fetchUserBanks();
     businessStore.updateHasFetchedBankDataBefore(false);
     await refetch({ cancelRefetch: false });
     await appQueryClient.invalidateQueries({ queryKey: bankKey('recentStatement') });

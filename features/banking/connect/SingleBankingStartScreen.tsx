@@ -51,6 +51,7 @@ export const SingleBankingStartScreen = observer(function SingleBankingStartScre
   const isFocused = useIsFocused();
   const { major, minor } = preferencesStore.NEWCOLORS;
   const [nationalCode, setNationalCode] = useState(userAccountStore.nationalId);
+  const [isAskingColleague, setIsAskingColleague] = useState(false);
   const { handleSignedIn, isSaving, isChoosing, selector } = useConnectBusiness(reload);
   const { handleGetOauthUrl, isHandlingOauth, signInDialogs } = useBankSignIn(handleSignedIn, reportLeftLogin);
   const { openAccount, isOpening, notice, closeNotice, handleRequestAgain } = useOpenAccount();
@@ -60,6 +61,10 @@ export const SingleBankingStartScreen = observer(function SingleBankingStartScre
     if (businessStore.hasSelectedBusiness) action();
     else setShowBusinessCreateModal(true);
   };
+
+  const signIn = () => void handleGetOauthUrl(nationalCode);
+  /** Whoever doesn't manage the business may not know that their own deposits are about to become its account. */
+  const askColleague = () => (businessStore.hasAuthority('UPDATE_COMPANY') ? signIn() : setIsAskingColleague(true));
 
   return (
     <>
@@ -77,7 +82,7 @@ export const SingleBankingStartScreen = observer(function SingleBankingStartScre
           title={t('BANK_OAUTH_LOGIN')}
           deactive={!isNationalCodeLongEnough(nationalCode)}
           isLoading={isHandlingOauth || isSaving}
-          onPress={withBusiness(() => handleGetOauthUrl(nationalCode))}
+          onPress={withBusiness(askColleague)}
         />
         <TextButton
           title={t('RESET_PASSWORD')}
@@ -92,6 +97,20 @@ export const SingleBankingStartScreen = observer(function SingleBankingStartScre
         </View>
       </KeyboardAwareScrollView>
 
+      <ConfirmModal
+        isModalVisible={isAskingColleague}
+        onModalClose={() => setIsAskingColleague(false)}
+        alertTitle={t('CONNECT_OWN_AS_COLLEAGUE')}
+        modalMessage={t('CONNECT_OWN_AS_COLLEAGUE_EXPLANATION')}
+        cancelButtonText={t('cancel')}
+        actionButtonText={t('continue')}
+        handleConfirm={() => {
+          setIsAskingColleague(false);
+          signIn();
+        }}
+        confirmBg={minor}
+        titleStyle={{ color: major }}
+      />
       {/* Closed while the user is on another tab, where the bank's page may have led them. */}
       <DepositSelectModal isModalVisible={isChoosing && isFocused} {...selector} />
       <ConfirmModal

@@ -14,8 +14,10 @@ import { isPeloraDeposit } from '@/features/banking/shared/numbers/bankNumbers';
 import { answerOf, refreshBankData } from '@/features/banking/shared/orders/reportBankFailure';
 import { companyStatisticsKeys } from '@/features/business/shared/companyStatisticsQueries';
 import { selectedBankProperties } from '@/session/BankContext';
+import { bankSession } from '@/session/bankSession';
 import { ToastItAlert } from '@/ui/toasts/toasts';
 import { useBusy } from '@/ui/waiting/useBusy';
+import { connectInstead } from './connectInstead';
 
 /** Refusals after which another try may work. */
 const undecided = new Set<string | undefined>([
@@ -36,8 +38,8 @@ async function showConnection(businessId: string, reloadConnections: () => void)
 }
 
 /**
- * Connects the selected business with a customer of the bank who has just signed in: at once when there is one deposit,
- * otherwise with those that are chosen. `reloadConnections` loads what the tab goes by.
+ * Connects the selected business with a customer of the bank who has just signed in, in place of whoever was connected: at
+ * once when there is one deposit, otherwise with those that are chosen. `reloadConnections` loads what the tab goes by.
  */
 export function useConnectBusiness(reloadConnections: () => void) {
   const [cif, setCif] = useState('');
@@ -54,11 +56,13 @@ export function useConnectBusiness(reloadConnections: () => void) {
     const { selectedBusinessId: businessId } = businessStore;
     const { id, name } = selectedBankProperties;
     const body = { bankId: String(id), accountTitle: `${t('BANK_ACCOUNTS_OF')} ${name}`, ...account };
-    const reply = await sendOnce(
-      () => answerOf(addBusinessUserBanks(businessId, body)),
-      () => getBusinessUserBanks(businessId),
-      ({ itemInfo }) => itemInfo?.some((one) => one.cif === body.cif && one.isAdmin),
-      body,
+    const reply = await connectInstead(businessId, body.cif, bankSession.state.bankAccounts, () =>
+      sendOnce(
+        () => answerOf(addBusinessUserBanks(businessId, body)),
+        () => getBusinessUserBanks(businessId),
+        ({ itemInfo }) => itemInfo?.some((one) => one.cif === body.cif && one.isAdmin),
+        body,
+      ),
     );
     if (reply?.success) {
       if (businessId === businessStore.selectedBusinessId) await showConnection(businessId, reloadConnections);

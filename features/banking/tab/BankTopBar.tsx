@@ -12,8 +12,13 @@ import type { AppNavigation } from '@/ui/pages/pageNavigation';
 
 const BUTTON = 40;
 
-/** The bank's sign in the middle of the tab's bar, and at its end what needs a bank session. */
-export const BankTopBar = observer(function BankTopBar({ onManage }: { onManage: () => void }) {
+/** The bank's sign in the middle of the tab's bar, and at its end what can be done with the account as a whole. */
+export const BankTopBar = observer(function BankTopBar({
+  onManage,
+}: {
+  /** Left out where there is nothing to manage. */
+  onManage?: () => void;
+}) {
   const { t } = useTranslation();
   const navigation = useNavigation<AppNavigation>();
   const { isReferralCampaignEnabled, NEWCOLORS } = preferencesStore;
@@ -49,7 +54,7 @@ export const BankTopBar = observer(function BankTopBar({ onManage }: { onManage:
         ) : null}
       </View>
       <View style={place}>
-        {hasSession ? <IconButton icon="settings" label={t('MANAGE_MY_BANK')} onPress={onManage} /> : null}
+        {onManage ? <IconButton icon="settings" label={t('MANAGE_MY_BANK')} onPress={onManage} /> : null}
       </View>
     </View>
   );

@@ -4,25 +4,36 @@ import { businessStore } from '@/core/stores/business';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { ActionSheet } from '@/ui/dialogs/ActionSheet';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
+import { mayDisconnect } from './disconnectBank';
 
 interface BankingManageModalProps {
   isModalVisible: boolean;
   setIsModalVisible: (isVisible: boolean) => void;
   /** Opens the question whether to disconnect the account. */
   setShowAlertModal: (isVisible: boolean) => void;
+  /** Begins to put the user's own account in the place of a colleague's. */
+  onConnectOwn: () => void;
   handleBankLogout: () => void;
 }
 
-/** Who else sees the bank account, and the two ways out of it. */
+const isColleagues = () => businessStore.selectedBankDetailsObj.isAdmin === false;
+
+/** Whether the sheet has anything to offer. For observers. */
+export const canManageBank = () =>
+  Boolean(businessStore.selectedBankToken) || (isColleagues() && mayDisconnect(businessStore.selectedBankDetailsObj));
+
+/** Who else sees the bank account, and the ways out of it. */
 export const BankingManageModal = observer(function BankingManageModal({
   isModalVisible,
   setIsModalVisible,
   setShowAlertModal,
+  onConnectOwn,
   handleBankLogout,
 }: BankingManageModalProps) {
   const { t } = useTranslation();
   const navigation = useNavigation<AppNavigation>();
-  const isOwner = businessStore.selectedBankDetailsObj.isAdmin === true;
+  const { selectedBankDetailsObj, selectedBankToken } = businessStore;
+  const mayEnd = mayDisconnect(selectedBankDetailsObj);
   return (
     <ActionSheet
       isVisible={isModalVisible}
@@ -30,18 +41,24 @@ export const BankingManageModal = observer(function BankingManageModal({
       modalHeight="30%"
       title={t('MANAGE_MY_BANK')}
       actions={[
-        isOwner && {
+        selectedBankDetailsObj.isAdmin && {
           label: t('ACCESS_MANAGEMENT'),
           icon: 'access-management',
           onPress: () => navigation.navigate('BankingStack', { screen: 'AccountAccessManagementScreen' }),
         },
-        isOwner && {
+        isColleagues() && mayEnd && { label: t('CONNECT_OWN_INSTEAD'), icon: 'bank', onPress: onConnectOwn },
+        mayEnd && {
           label: t('DISCONNECT_BANK_ACCOUNT'),
           icon: 'bank-off',
           isDangerous: true,
           onPress: () => setShowAlertModal(true),
         },
-        { label: t('LOGOUT_BANK'), icon: 'logout', isDangerous: true, onPress: handleBankLogout },
+        selectedBankToken !== '' && {
+          label: t('LOGOUT_BANK'),
+          icon: 'logout',
+          isDangerous: true,
+          onPress: handleBankLogout,
+        },
       ]}
     />
   );
