@@ -3,6 +3,7 @@ import userEvent from '@testing-library/user-event';
 import { getUserProfile, loginWithPassword, updateUserPreferences } from '@/api/account';
 import { canUseBiometrics } from '@/core/platform/biometrics';
 import { restartApp } from '@/core/platform/window/restart';
+import { businessStore } from '@/core/stores/business';
 import { getDeviceInfoWithId } from '@/core/stores/device';
 import { preferencesStore } from '@/core/stores/preferences';
 import { userAccountStore } from '@/core/stores/userAccount';
@@ -46,6 +47,14 @@ describe('preferences', () => {
     expect(restartApp).toHaveBeenCalledTimes(1);
     expect(userAccountStore).toMatchObject({ selectedLang: 'en', selectedLangDir: 'ltr', dashboardTimestamp: null });
     expect(await savedPreferences()).toMatchObject({ lang: 'en', theme: 'light' });
+  });
+
+  test('languages that fail to load can be asked for again', async () => {
+    businessStore.updateAvailableLanguages([]);
+    backend.failNext({ path: '/company/languages', status: 500, times: 2 });
+    openArea('PreferencesScreen');
+    await press(t('RETRY'));
+    expect((await languageField()).textContent).toContain('فارسی');
   });
 
   test('a change leaves alone what was chosen on another phone meanwhile', async () => {

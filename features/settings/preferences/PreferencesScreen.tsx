@@ -9,6 +9,7 @@ import { userAccountStore } from '@/core/stores/userAccount';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { useCompanyLanguages } from '@/features/business/shared/useCompanyLanguages';
 import { CompactDropdown } from '@/ui/choices/CompactDropdown';
+import { LoadFailed } from '@/ui/lists/LoadFailed';
 import { SimpleScreenContainer } from '@/ui/pages/frames/SimpleScreenContainer';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
 import { Loading } from '@/ui/waiting/Loading';
@@ -23,7 +24,7 @@ export default observer(function PreferencesScreen() {
   const navigation = useNavigation<AppNavigation>();
   const { useBiometrics, isDarkmode } = preferencesStore;
   const { availableLanguages } = businessStore;
-  const { isLoading: areLanguagesLoading } = useCompanyLanguages(true);
+  const languages = useCompanyLanguages(true);
   // Undefined until the device has told.
   const [hasBiometrics, setHasBiometrics] = useState<boolean>();
   const { changing, isBusy, mustRestart, handleThemeChange, handleLanguageChange } = usePreferenceChanges();
@@ -36,7 +37,7 @@ export default observer(function PreferencesScreen() {
   const selected = availableLanguages.findIndex(({ lang }) => lang === userAccountStore.selectedLang);
   return (
     <SimpleScreenContainer navigation={navigation} title={t('preferences')}>
-      {hasBiometrics === undefined || areLanguagesLoading ? (
+      {hasBiometrics === undefined || languages.isLoading ? (
         <Loading />
       ) : (
         <View style={{ padding: 16, gap: 8 }}>
@@ -74,6 +75,9 @@ export default observer(function PreferencesScreen() {
               />
             ) : null}
           </PreferenceRow>
+          {languages.error && availableLanguages.length === 0 ? (
+            <LoadFailed isInset failure={languages.error.message} onRetry={() => void languages.refetch()} />
+          ) : null}
         </View>
       )}
       <RestartDialog isVisible={mustRestart} />
