@@ -4,20 +4,6 @@ import type { DepositBean } from '@/api/bankDeposits';
 import type { BillKind, BusinessUserBankAccount } from '@/core/stores/types';
 import type { TextKey } from '@/core/texts/tables';
 
-/** One transfer of a group, as it is typed. A row has an IBAN or a deposit's number; the other is empty. */
-export interface GroupTransferRow {
-  /** Rials, digits only. */
-  amount: string;
-  /** With its "IR". */
-  ibanNumber: string;
-  depositNumber: string;
-  ownerFirstName: string;
-  ownerLastName: string;
-}
-
-/** What is typed for the next transfer of a group, before it is added. */
-const emptyGroupEntry = { amount: '', number: '' };
-
 /** One bill that is about to be paid: a whole one, or the chosen term of a phone bill. */
 export interface BillToPay {
   type: BillKind;
@@ -99,9 +85,6 @@ const emptyState = () => ({
   cardToCardData: { ...cardToCardDefault } as CardToCardData,
   externalTransferData: { ...externalTransferDefault } as ExternalTransferData,
   internalTransferData: { ...internalTransferDefault } as InternalTransferData,
-  /** The groups that are being written, by their type. */
-  groupTransfers: { PAYA: [] as GroupTransferRow[], INTERNAL: [] as GroupTransferRow[] },
-  groupEntries: { PAYA: emptyGroupEntry, INTERNAL: emptyGroupEntry },
   billsToPay: [] as BillToPay[],
   /** The input at the steps of other wizards, by the wizard's title and the step's number. Pages without steps use 0. */
   wizards: {} as Partial<Record<PageAtBank, readonly unknown[]>>,
@@ -123,9 +106,11 @@ const singleTransfers = ['cardToCardData', 'externalTransferData', 'internalTran
 /** What the bank screens share, in memory only. It lies outside the view tree so that signing out can empty it. */
 class ObservableBankSession {
   state: BankState = emptyState();
+  /** What is still to be sent in other businesses, by their ids. */
+  private laidAside: Record<string, BankState> = {};
 
   constructor() {
-    makeAutoObservable(this, { state: observableRef });
+    makeAutoObservable<this, 'laidAside'>(this, { state: observableRef, laidAside: false });
   }
 
   /** Takes the new value, or a function that makes it of the current one. */
@@ -141,7 +126,7 @@ class ObservableBankSession {
   /** Empties all drafts that mustn't be sent twice. The pages beside the wizards, such as notes, stay. */
   resetDrafts() {
     const pages = Object.entries(this.state.wizards).filter(([, steps]) => steps?.[0] !== undefined);
-    this.reset(...singleTransfers, 'groupTransfers', 'groupEntries', 'billsToPay', 'isPerhapsSent');
+    this.reset(...singleTransfers, 'billsToPay', 'isPerhapsSent');
     this.set('wizards', Object.fromEntries(pages));
   }
 
@@ -167,7 +152,15 @@ class ObservableBankSession {
     this.set('internalTransferData', (draft) => ({ ...draft, sourceDeposit: {} }));
   }
 
+  /** Goes over to another business. What was being written in the first is there again after the way back. */
+  changeBusiness(from: string, to: string) {
+    this.forgetCustomer();
+    this.laidAside[from] = { ...this.state, bankAccounts: [] };
+    this.state = this.laidAside[to] ?? emptyState();
+  }
+
   clear() {
+    this.laidAside = {};
     this.state = emptyState();
   }
 }

@@ -2,10 +2,10 @@ import type { DepositBean } from '@/api/bankDeposits';
 import { appQueryClient } from '@/core/queryClient';
 import { businessStore } from '@/core/stores/business';
 import type { BusinessUserBankAccount } from '@/core/stores/types';
-import { bankSession, type BillToPay, type GroupTransferRow } from './bankSession';
+import { bankSession, type BillToPay } from './bankSession';
 import { endBankSession, followBankSession } from './endBankSession';
 
-const row = { amount: '5000' } as GroupTransferRow;
+const group = { 'GROUP_TRANSFER PAYA': [undefined, { amount: '5000' }] };
 const bill: BillToPay = { type: 'GAS' };
 const account = { _id: 'account', cif: '7' } as BusinessUserBankAccount;
 
@@ -24,28 +24,45 @@ beforeEach(async () => {
     amount: '5000',
     sourceDeposit: { depositNumber: '1' },
   }));
-  bankSession.set('groupTransfers', { PAYA: [row], INTERNAL: [] });
+  bankSession.set('wizards', group);
   bankSession.set('billsToPay', [bill]);
   appQueryClient.setQueryData(['bank', 'one', 'deposits'], ['deposit']);
 });
 
 test.each([
   // A transfer that was being written is still there after the next sign-in; only the account is chosen anew.
-  ['the bank ends the session', () => businessStore.updateSelectedBankToken(''), [account], '5000', [row], [bill]],
-  ['the user ends it', endBankSession, [account], '', [row], [bill]],
-  ['another business is selected', () => businessStore.updateSelectedBusinessId('two'), [], '', [], []],
-])('when %s, nothing that was read in it stays', (_name, end, connections, amount, PAYA, billsToPay) => {
+  ['the bank ends the session', () => businessStore.updateSelectedBankToken(''), [account], '5000', group, [bill]],
+  ['the user ends it', endBankSession, [account], '', group, [bill]],
+  ['another business is selected', () => businessStore.updateSelectedBusinessId('two'), [], '', {}, []],
+])('when %s, nothing that was read in it stays', (_name, end, connections, amount, wizards, billsToPay) => {
   end();
   expect(businessStore).toMatchObject({ selectedBankToken: '', hasFetchedBankDataBefore: false });
   expect(bankSession.state).toMatchObject({
     bankAccounts: connections,
     allDeposits: [],
     internalTransferData: { amount },
-    groupTransfers: { PAYA },
     billsToPay,
   });
+  expect(bankSession.state.wizards).toEqual(wizards);
   expect(bankSession.state.internalTransferData.sourceDeposit).toEqual({});
   expect(appQueryClient.getQueryData(['bank', 'one', 'deposits'])).toBeUndefined();
+});
+
+test('what was being written in a business is there again after the way back, until the user signs out', () => {
+  businessStore.updateSelectedBankToken('');
+  businessStore.updateSelectedBusinessId('two');
+  bankSession.set('billsToPay', []);
+  businessStore.updateSelectedBusinessId('one');
+  expect(bankSession.state).toMatchObject({
+    bankAccounts: [],
+    internalTransferData: { amount: '5000' },
+    wizards: group,
+    billsToPay: [bill],
+  });
+  businessStore.updateSelectedBusinessId('two');
+  bankSession.clear();
+  businessStore.updateSelectedBusinessId('one');
+  expect(bankSession.state).toMatchObject({ internalTransferData: { amount: '' }, wizards: {}, billsToPay: [] });
 });
 
 test('a transfer that may have been sent isn’t offered again in the next session', () => {
@@ -55,7 +72,6 @@ test('a transfer that may have been sent isn’t offered again in the next sessi
   businessStore.updateSelectedBankToken('');
   expect(bankSession.state).toMatchObject({
     internalTransferData: { amount: '' },
-    groupTransfers: { PAYA: [] },
     billsToPay: [],
     isPerhapsSent: false,
   });

@@ -36,9 +36,10 @@ export function followBankSession(): () => void {
     // Another business has other connections, and as a rule another customer at the bank.
     reaction(
       () => businessStore.selectedBusinessId,
-      () => {
-        endBankSession();
-        bankSession.clear();
+      (selectedId, leftId) => {
+        businessStore.updateSelectedBankToken('');
+        forgetWhatWasRead();
+        bankSession.changeBusiness(leftId, selectedId);
       },
     ),
   ];

@@ -10,7 +10,6 @@ import type {
   TransferOtpRequest,
 } from '@/api/bankTransfers';
 import type { PickedFile } from '@/core/platform/files/fileForm';
-import type { GroupTransferRow } from '@/session/bankSession';
 import { lazyScreen } from '@/ui/pages/lazyScreen';
 import type { Screens } from '@/ui/pages/stackOf';
 import type { SentToBank } from './shared/transferBodies';
@@ -18,6 +17,17 @@ import type { TransferMethod } from './shared/transferMethods';
 
 /** `dontSave`: the destination is one's own, or saved already. */
 type FormParams = { dontSave?: boolean } | undefined;
+
+/** One transfer of a group, as it is typed. A row has an IBAN or a deposit's number; the other is empty. */
+export interface GroupTransferRow {
+  /** Rials, digits only. */
+  amount: string;
+  /** With its "IR". */
+  ibanNumber: string;
+  depositNumber: string;
+  ownerFirstName: string;
+  ownerLastName: string;
+}
 
 export type GroupType = 'PAYA' | 'INTERNAL';
 export type GroupFileType = 'PAYA_FILE' | 'INTERNAL_FILE';

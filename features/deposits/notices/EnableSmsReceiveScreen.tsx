@@ -6,7 +6,7 @@ import { checkTolvar } from '@/api/bankServices';
 import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { bankKey, bankReadRules } from '@/features/banking/shared/connection/bankQuery';
-import { useChosenDeposit } from '@/features/banking/shared/deposits/chosenDeposit';
+import { useStepDeposit } from '@/features/banking/shared/deposits/chosenDeposit';
 import { useBankOrder } from '@/features/banking/shared/orders/useBankOrder';
 import { SourceDepositList } from '@/features/transfers/shared/SourceDepositList';
 import { canPayFrom } from '@/features/transfers/shared/transferRules';
@@ -33,7 +33,7 @@ async function getTolvarStatus(): Promise<number> {
 export default observer(function EnableSmsReceiveScreen() {
   const { t } = useTranslation();
   const navigation = useNavigation<AppNavigation>();
-  const [deposit, setDeposit] = useChosenDeposit();
+  const [deposit, setDeposit] = useStepDeposit('ENABLE_SMS', 0);
   const enableNotices = useEnableNotices();
   // Loaded once at each opening.
   const { data: fee } = useQuery({

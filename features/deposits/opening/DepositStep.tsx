@@ -1,5 +1,6 @@
-import { useState } from 'react';
+import { observer } from 'mobx-react-lite';
 import type { DepositBean } from '@/api/bankDeposits';
+import { useStepDeposit } from '@/features/banking/shared/deposits/chosenDeposit';
 import { DepositPicker } from '@/features/banking/shared/deposits/DepositPicker';
 import { OpeningStep } from './OpeningStep';
 
@@ -12,8 +13,8 @@ interface DepositStepProps {
 }
 
 /** A step that asks for one of the customer's deposits, whichever it is. */
-export function DepositStep({ step, heading, description, onNext }: DepositStepProps) {
-  const [chosen, setChosen] = useState<DepositBean>();
+export const DepositStep = observer(function DepositStep({ step, heading, description, onNext }: DepositStepProps) {
+  const [chosen, setChosen] = useStepDeposit('CREATE_PELORA_DEPOSIT', step);
   return (
     <OpeningStep
       step={step}
@@ -26,4 +27,4 @@ export function DepositStep({ step, heading, description, onNext }: DepositStepP
       <DepositPicker heading={heading} description={description} chosen={chosen} onPress={setChosen} />
     </OpeningStep>
   );
-}
+});

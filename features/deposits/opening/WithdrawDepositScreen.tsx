@@ -3,7 +3,7 @@ import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
 import type { DepositBean } from '@/api/bankDeposits';
 import { useTranslation } from '@/core/translations/LanguageProvider';
-import { useChosenDeposit } from '@/features/banking/shared/deposits/chosenDeposit';
+import { useStepDeposit } from '@/features/banking/shared/deposits/chosenDeposit';
 import { DepositPicker } from '@/features/banking/shared/deposits/DepositPicker';
 import { useStepInput } from '@/features/banking/shared/orders/drafts';
 import type { DepositRoutes } from '@/features/deposits/depositRoutes';
@@ -26,7 +26,7 @@ export default observer(function WithdrawDepositScreen() {
   const { params } = useRoute<RouteProp<DepositRoutes, 'WithdrawDepositScreen'>>();
   const minimum = params.selectedDepositToOpen.minimumApplicableAmount;
   const [{ typed }, change] = useStepInput('CREATE_PELORA_DEPOSIT', 2, nothingTyped);
-  const [depositToPayFrom, setDepositToPayFrom] = useChosenDeposit();
+  const [depositToPayFrom, setDepositToPayFrom] = useStepDeposit('CREATE_PELORA_DEPOSIT', 2);
   const openingAmount = typed ?? '';
   const error = moneyError(openingAmount, { currency: RIAL });
   const isWrong = error !== undefined || Number(openingAmount) < minimum;

@@ -116,6 +116,41 @@ test('six steps open one deposit, which the business shows', async () => {
   await isAt('Tabs');
 });
 
+test('what was chosen on the way is there again after the next sign-in, but for another customer’s deposits', async () => {
+  const first = { screen: 'BranchSelectScreen', params: { selectedCurrency, selectedDepositToOpen } } as const;
+  openArea('BankingStack', first);
+  await userEvent.click(await screen.findByRole('radio', { name: /110/ }));
+  await press('APPLY_N_NEXT');
+  await userEvent.type(await screen.findByLabelText(new RegExp(`^${t('DEPOSIT_OPENING_AMOUNT')}`)), '500000');
+  for (const step of ['SignatureDepositScreen', 'InterestDepositScreen', 'InterestSettingsScreen']) {
+    await userEvent.click(await screen.findByRole('radio', { name: /110-810/ }));
+    await press('APPLY_N_NEXT');
+    await isAt(step);
+  }
+  const signInAnew = async () => {
+    act(() => businessStore.updateSelectedBankToken(''));
+    await press('LOGIN_BANK_AGAIN');
+    await act(() => signInAtBank('0034567895'));
+    await act(loadAccount);
+  };
+  await signInAnew();
+  act(() => container.navigate('BankingStack', first));
+  for (const step of ['Withdraw', 'Signature', 'Interest']) {
+    await press('APPLY_N_NEXT');
+    await isAt(`${step}DepositScreen`);
+  }
+  await press('APPLY_N_NEXT');
+  await isAt('InterestSettingsScreen');
+
+  await signInAnew();
+  const [own] = bankSession.state.selectedAccountDeposits;
+  bankSession.set('selectedAccountDeposits', [{ ...own, depositNumber: '110-810-1-1' }]);
+  act(() => container.navigate('BankingStack', first));
+  await press('APPLY_N_NEXT');
+  await isAt('WithdrawDepositScreen');
+  await waitFor(async () => expect(await isOff('APPLY_N_NEXT')).toBe(true));
+});
+
 test('a refused opening can be tried again; one whose answer got lost is found', async () => {
   openLastStep();
   backend.failNext({ path: OPEN, status: 400, body: { success: false, message: 'SERVER_BRANCH_UNKNOWN' } });

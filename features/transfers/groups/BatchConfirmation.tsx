@@ -15,6 +15,7 @@ import {
 import { businessStore } from '@/core/stores/business';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { BankCodeField } from '@/features/banking/shared/secrets/BankCodeField';
+import { useStepInput } from '@/features/banking/shared/orders/drafts';
 import { openReceipt } from '@/features/banking/shared/orders/openReceipt';
 import { useBankOrder } from '@/features/banking/shared/orders/useBankOrder';
 import type { ValueRowProps } from '@/features/banking/shared/orders/ValueRow';
@@ -48,6 +49,8 @@ interface BatchConfirmationProps {
 
 const CODE_LENGTH = 6;
 
+const noDetails = { reason: undefined as TransactionReasonItem | undefined, transferDescription: '' };
+
 /** The second step of a group transfer: what it is for, and the code that sends it. */
 export const BatchConfirmation = observer(function BatchConfirmation({
   type,
@@ -61,9 +64,8 @@ export const BatchConfirmation = observer(function BatchConfirmation({
 }: BatchConfirmationProps) {
   const { t } = useTranslation();
   const navigation = useNavigation<AppNavigation>();
-  const [reason, setReason] = useState<TransactionReasonItem>();
+  const [{ reason, transferDescription }, change] = useStepInput(`GROUP_TRANSFER ${type}`, 2, noDetails);
   const [isChoosingReason, setIsChoosingReason] = useState(false);
-  const [transferDescription, setTransferDescription] = useState('');
   const [transferOTP, setTransferOTP] = useState('');
   const sourceDepositNumber = source?.depositNumber ?? '';
   const { isBusy, order } = useBankOrder({
@@ -109,7 +111,7 @@ export const BatchConfirmation = observer(function BatchConfirmation({
             <ReasonField reasonTitle={reason?.description ?? ''} onPress={() => setIsChoosingReason(true)} />
             <FloatingLabelInput
               value={transferDescription}
-              onChangeText={setTransferDescription}
+              onChangeText={(text) => change({ transferDescription: text })}
               placeholder={t('TRANSFER_DESCRIPTION')}
               autoComplete="off"
               autoCorrect={false}
@@ -132,7 +134,7 @@ export const BatchConfirmation = observer(function BatchConfirmation({
           isModalVisible
           setIsModalVisible={setIsChoosingReason}
           selectedReason={reason}
-          handleSelectReason={setReason}
+          handleSelectReason={(chosen) => change({ reason: chosen })}
         />
       ) : null}
     </StepFrame>

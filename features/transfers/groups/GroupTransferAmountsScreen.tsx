@@ -9,9 +9,8 @@ import { shownNumber } from '@/features/transfers/shared/destinationNumbers';
 import { fullName } from '@/features/transfers/shared/receiptTexts';
 import { transferAmountError, bareNumber, isPartnerIban } from '@/features/transfers/shared/transferRules';
 import { useOwner } from '@/features/transfers/shared/useOwner';
-import { useDraftsUntilLeft } from '@/features/banking/shared/orders/drafts';
-import type { TransferRoutes } from '@/features/transfers/transferRoutes';
-import { bankSession, type GroupTransferRow } from '@/session/bankSession';
+import { useStepInput } from '@/features/banking/shared/orders/drafts';
+import type { GroupTransferRow, TransferRoutes } from '@/features/transfers/transferRoutes';
 import { RIAL } from '@/ui/amounts/businessCurrency';
 import { FormattedAmountInput } from '@/ui/amounts/FormattedAmountInput';
 import { rialText } from '@/ui/amounts/RialAmountText';
@@ -32,7 +31,8 @@ import { sumOfRows } from './groupBatches';
 import { GroupDestinationListModal } from './GroupDestinationListModal';
 import { GroupTransferCard } from './GroupTransferCard';
 
-const groupDrafts = ['groupTransfers', 'groupEntries'] as const;
+/** The transfers that were added, and what is typed for the next one. */
+const emptyGroup = { groups: [] as GroupTransferRow[], amount: '', number: '' };
 
 /** The first step of a group transfer: who gets how much, one after the other. */
 export default observer(function GroupTransferAmountsScreen() {
@@ -41,16 +41,13 @@ export default observer(function GroupTransferAmountsScreen() {
   const { type } = useRoute<RouteProp<TransferRoutes, 'GroupTransferAmountsScreen'>>().params;
   const isDeposit = type === 'INTERNAL';
   const numberType = isDeposit ? 'DEPOSIT' : 'IBAN';
-  const groups = bankSession.state.groupTransfers[type];
-  const setGroups = (rows: GroupTransferRow[]) =>
-    bankSession.set('groupTransfers', (all) => ({ ...all, [type]: rows }));
-  useDraftsUntilLeft(groupDrafts);
-  const { amount, number } = bankSession.state.groupEntries[type];
+  const [{ groups, amount, number }, change] = useStepInput(`GROUP_TRANSFER ${type}`, 1, emptyGroup);
+  const setGroups = (rows: GroupTransferRow[]) => change({ groups: rows });
   const error = transferAmountError(amount);
   const { pointAt, errorOf } = useMissingField<'amount' | 'number'>('PLEASE_ENTER_VALID_VALUES');
   const fill = (entry: Partial<{ amount: string; number: string }>) => {
     pointAt();
-    bankSession.set('groupEntries', (all) => ({ ...all, [type]: { ...all[type], ...entry } }));
+    change(entry);
   };
   const setNumber = (typed: string) => fill({ number: typed });
   const [isChoosing, setIsChoosing] = useState(false);

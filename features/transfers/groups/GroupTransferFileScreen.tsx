@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { useNavigation, useRoute, type RouteProp } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
@@ -6,6 +5,8 @@ import { batchTransferFile } from '@/api/bankTransfers';
 import type { PickedFile } from '@/core/platform/files/fileForm';
 import { businessStore } from '@/core/stores/business';
 import { useTranslation } from '@/core/translations/LanguageProvider';
+import { useStepDeposit } from '@/features/banking/shared/deposits/chosenDeposit';
+import { useStepInput } from '@/features/banking/shared/orders/drafts';
 import { canPayFrom, firstSource } from '@/features/transfers/shared/transferRules';
 import type { TransferRoutes } from '@/features/transfers/transferRoutes';
 import { bankSession } from '@/session/bankSession';
@@ -18,13 +19,16 @@ import { CsvFilePicker } from './CsvFilePicker';
 import { batchKind, isPaya } from './groupBatches';
 import { GroupSource } from './GroupSource';
 
+const noFile: { csvFile?: PickedFile } = {};
+
 /** The first step of a group transfer from a file, which the bank reads. Nothing is sent to anybody yet. */
 export default observer(function GroupTransferFileScreen() {
   const { t } = useTranslation();
   const navigation = useNavigation<StackNavigation<TransferRoutes>>();
   const { type } = useRoute<RouteProp<TransferRoutes, 'GroupTransferFileScreen'>>().params;
-  const [csvFile, setCsvFile] = useState<PickedFile>();
-  const [sourceDeposit, setSourceDeposit] = useState(() =>
+  const wizard = `GROUP_TRANSFER ${type}` as const;
+  const [{ csvFile }, change] = useStepInput(wizard, 1, noFile);
+  const [sourceDeposit, setSourceDeposit] = useStepDeposit(wizard, 1, () =>
     firstSource(undefined, bankSession.state.selectedAccountDeposits),
   );
   const { isBusy, run } = useBusy();
@@ -65,7 +69,7 @@ export default observer(function GroupTransferFileScreen() {
         <GroupSource source={sourceDeposit} setSource={setSourceDeposit} />
         <CsvFilePicker
           file={csvFile}
-          setFile={setCsvFile}
+          setFile={(file) => change({ csvFile: file })}
           attachmentTitle={t('SELECT_CSV_FILE')}
           containerStyle={{ maxWidth: undefined }}
         />

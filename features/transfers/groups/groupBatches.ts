@@ -7,8 +7,7 @@ import type {
   TicketServiceType,
 } from '@/api/bankTransfers';
 import { fullName } from '@/features/transfers/shared/receiptTexts';
-import type { GroupFileType, GroupType } from '@/features/transfers/transferRoutes';
-import type { GroupTransferRow } from '@/session/bankSession';
+import type { GroupFileType, GroupTransferRow, GroupType } from '@/features/transfers/transferRoutes';
 
 const batchKinds = {
   PAYA: 'paya',

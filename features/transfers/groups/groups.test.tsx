@@ -5,6 +5,7 @@ import { batchTransferFile } from '@/api/bankTransfers';
 import { businessStore } from '@/core/stores/business';
 import type { TextKey } from '@/core/texts/tables';
 import { t } from '@/core/translations/LanguageProvider';
+import { loadAccount } from '@/features/banking/account/loadAccount';
 import { fetchUserBanks } from '@/features/banking/shared/connection/fetchUserBanks';
 import { balanceOf } from '@/local-backend/bank/ledger';
 import { bankSession } from '@/session/bankSession';
@@ -76,25 +77,37 @@ test('a group is typed and corrected, and goes out whole from the deposit that t
   expect([rich, reza, bahar].map((number, index) => balanceOf(number) - before[index])).toEqual([-5500, 1000, 2500]);
 });
 
-test('who goes back from a group is asked, and it outlasts the end of the session', async () => {
-  const group = ['BankingStack', { screen: 'GroupTransferAmountsScreen', params: { type: 'INTERNAL' } }] as const;
+test('who goes back from a group is asked, and all of it but the code outlasts the end of the session', async () => {
+  const group = ['BankingStack', { screen: 'GroupTransferAmountsScreen', params: { type: 'PAYA' } }] as const;
+  const iban = 'IR470120000000004512879630';
   openArea(...group);
   await type('TRANSFER_AMOUNT', '1000');
-  await type('DESTINATION_DEPOSIT', reza);
-  await screen.findByText('رضا کریمی');
+  await type('DESTINATION_IBAN', iban);
+  await screen.findByText('علی رضایی');
   act(() => container.goBack());
   await press('KEEP_EDITING');
+  await press('APPLY_N_NEXT');
+  await press(new RegExp(t('SOURCE_DEPOSIT')));
+  await chooseSource(other);
+  await press(new RegExp(`^${t('REASON')}`));
+  await press(/حقوق/, 'radio');
+  await type('TRANSFER_DESCRIPTION', 'Mehr');
+  await type('SECURITY_TICKET', '123456');
   act(() => businessStore.updateSelectedBankToken(''));
   await press('LOGIN_BANK_AGAIN');
   expect(currentRoute()).toBe('Tabs');
 
   await act(() => signInAtBank());
+  await act(loadAccount);
   act(() => container.navigate(...group));
-  expect((await field('TRANSFER_AMOUNT')).value).toBe('1,000');
-  expect((await field('DESTINATION_DEPOSIT')).value).toBe(reza);
+  await screen.findByText(iban, { exact: false });
   // A step takes no press in its first moments.
   await waitFor(() => press('APPLY_N_NEXT'));
   await screen.findByText(t('SELECT_TRANSFER_DETAILS'));
+  screen.getByText(other, { exact: false });
+  screen.getByText(/حقوق/);
+  expect((await field('TRANSFER_DESCRIPTION')).value).toBe('Mehr');
+  expect((await field('SECURITY_TICKET')).value).toBe('');
   await press('cancel');
   await waitFor(() => expect(currentRoute()).toBe('Tabs'));
 });

@@ -19,14 +19,14 @@ export function useDraftsUntilLeft(drafts: readonly (keyof BankState)[]) {
 /**
  * `useState` for what is put in at a step of a wizard, by the same rule: whoever goes back from the step drops it, and it is
  * there again after the next sign-in when the bank has ended the session. A change names what differs. What is no wizard
- * has the step 0. For observers.
+ * has the step 0. Several parts of a step may each keep their own fields. For observers.
  *
  *     const [{ sayadId }, change] = useStepInput('RETURN_SAYAD', 1, { sayadId: '' });
  */
 export function useStepInput<Input extends object>(wizard: PageAtBank, step: number, empty: Input) {
   const setSteps = (write: (steps: readonly unknown[]) => readonly unknown[]) =>
     bankSession.set('wizards', (all) => ({ ...all, [wizard]: write(all[wizard] ?? []) }));
-  const inputIn = (steps: readonly unknown[] = []) => (steps[step] as Input | undefined) ?? empty;
+  const inputIn = (steps: readonly unknown[] = []): Input => ({ ...empty, ...(steps[step] as Input | undefined) });
   const drop = useLatestCallback(() => {
     // The later steps depend on this one, so their input goes too.
     if (businessStore.selectedBankToken) setSteps((steps) => steps.slice(0, step));
