@@ -91,22 +91,23 @@ export type AccountDeletionReply = Omit<ApiEnvelope, 'message'> & { message?: st
 
 const signIn = { method: 'POST', isPublic: true, on401: 'ignore', without: 'accept' } as const;
 
-export const getLoginOtp = (email: string, lang = 'fa', bySms = false) =>
+/** Only the device that asked for a code is told its id again, here and below. */
+export const getLoginOtp = (email: string, deviceId: string, lang = 'fa', bySms = false) =>
   apiRequest<{ data: OtpChallenge }>('getLoginOtp', {
     ...signIn,
     path: '/otp',
-    body: { email, lang, sendVia: bySms ? 'sms' : 'email' },
+    body: { email, lang, sendVia: bySms ? 'sms' : 'email', deviceId },
   });
 
 export const loginWithOtp = (body: OtpLoginBody) =>
   apiRequest<{ data: SignInPayload }>('loginWithOtp', { ...signIn, path: '/auth/login-otp', body });
 
 /** `mobile` is "0" and ten digits, here and below. */
-export const publicMobileSignupOtp = (mobile: string, lang = 'fa') =>
+export const publicMobileSignupOtp = (mobile: string, deviceId: string, lang = 'fa') =>
   apiRequest<{ data: OtpChallenge }>('publicMobileSignupOtp', {
     ...signIn,
     path: '/otp/sms/public',
-    body: { mobile, lang },
+    body: { mobile, lang, deviceId },
   });
 
 export const loginRegisterOtpSms = (body: MobileLoginBody) =>

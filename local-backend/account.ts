@@ -83,20 +83,25 @@ const isStrongPassword = (password: string) =>
 
 export const accountRoutes: Answers<typeof api> = {
   getLoginOtp: open.post('/otp', ({ body }) => {
-    const address = read(body, { email, lang: language, sendVia: oneOf('email', 'sms') }, 'SERVER_EMAIL_WRONG');
-    if (address.sendVia === 'email') return sendCode('sign-in', address.email);
+    const address = read(
+      body,
+      { email, lang: language, sendVia: oneOf('email', 'sms'), deviceId: filled },
+      'SERVER_EMAIL_WRONG',
+    );
+    if (address.sendVia === 'email') return sendCode('sign-in', address.email, address.deviceId);
     const user = findUserByEmail(address.email);
     if (!user?.mobileVerifiedAt) refuse('SERVER_NO_MOBILE');
-    return sendCode('sign-in', address.email, user.mobile);
+    return sendCode('sign-in', address.email, address.deviceId, user.mobile);
   }),
   loginWithOtp: open.post('/auth/login-otp', ({ body }) => {
     const sent = read(body, { email, otp: filled, verificationId: filled, device });
     redeemCode('sign-in', sent.email, sent.verificationId, sent.otp);
     return { data: signIn(findUserByEmail(sent.email) ?? addUser({ email: sent.email }), sent.device) };
   }),
-  publicMobileSignupOtp: open.post('/otp/sms/public', ({ body }) =>
-    sendCode('sign-in', read(body, { mobile, lang: language }, 'SERVER_MOBILE_WRONG').mobile),
-  ),
+  publicMobileSignupOtp: open.post('/otp/sms/public', ({ body }) => {
+    const sent = read(body, { mobile, lang: language, deviceId: filled }, 'SERVER_MOBILE_WRONG');
+    return sendCode('sign-in', sent.mobile, sent.deviceId);
+  }),
   loginRegisterOtpSms: open.post('/auth/login-register-otp-sms', ({ body }) => {
     const sent = read(body, { mobile, otp: filled, verificationId: filled, device });
     redeemCode('sign-in', sent.mobile, sent.verificationId, sent.otp);
@@ -165,8 +170,8 @@ export const accountRoutes: Answers<typeof api> = {
     if (user?.mobileVerifiedAt) methods.push({ type: 'sms', to: mask(user.mobile, 4) });
     return { data: methods };
   }),
-  getSmsOtp: post('/otp/sms', ({ body }) =>
-    sendCode('change-mobile', read(body, { mobile, lang: language }, 'SERVER_MOBILE_WRONG').mobile),
+  getSmsOtp: post('/otp/sms', ({ user, body }) =>
+    sendCode('change-mobile', read(body, { mobile, lang: language }, 'SERVER_MOBILE_WRONG').mobile, user._id),
   ),
   verifyMobileOtp: post('/auth/verify-mobile-otp', ({ user, body }) => {
     const sent = read(body, { mobile, otp: filled, verificationId: filled });
@@ -176,7 +181,7 @@ export const accountRoutes: Answers<typeof api> = {
   requestProfileEmailChange: post('/users/email-change/request', ({ user, body }) => {
     const address = read(body, { email, lang: language }, 'SERVER_EMAIL_WRONG').email;
     if ((findUserByEmail(address) ?? user)._id !== user._id) refuse('SERVER_EMAIL_IN_USE');
-    return sendCode('change-email', address);
+    return sendCode('change-email', address, user._id);
   }),
   verifyProfileEmailChange: post('/users/email-change/verify', ({ user, body }) => {
     const sent = read(body, { email, otp: filled, verificationId: filled });

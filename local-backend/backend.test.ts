@@ -85,7 +85,8 @@ test('a refresh token is replaced at each use, and the old one counts for some s
 });
 
 describe('a one-time code', () => {
-  const send = async () => (await publicMobileSignupOtp(mobile))?.data?.verificationId ?? '';
+  const ask = (deviceId = device.deviceId, to = mobile) => publicMobileSignupOtp(to, deviceId);
+  const send = async () => (await ask())?.data?.verificationId ?? '';
   const enter = (verificationId: string, otp = backend.lastCode(mobile) ?? '', to = mobile) =>
     loginRegisterOtpSms({ mobile: to, otp, verificationId, device });
   const wrong = () => (backend.lastCode(mobile) === '111111' ? '222222' : '111111');
@@ -96,12 +97,20 @@ describe('a one-time code', () => {
     expect((await enter(id))?.message).toBe('SERVER_CODE_ALREADY_USED');
   });
 
-  it('can be asked for again only after a wait', async () => {
-    await send();
+  it('is told again to the device that asked for it, while others wait and then get one of their own', async () => {
+    const id = await send();
+    const code = backend.lastCode(mobile);
     backend.moveClock(20);
-    expect((await publicMobileSignupOtp(mobile))?.message).toMatch(/^WAIT_NEW_OTP_(39|40)$/);
+    expect((await ask('stranger'))?.message).toMatch(/^WAIT_NEW_OTP_(39|40)$/);
+    expect(await send()).toBe(id);
     backend.moveClock(41);
-    expect((await publicMobileSignupOtp(mobile))?.success).toBe(true);
+    const others = (await ask('stranger'))?.data?.verificationId;
+    expect(others).not.toBe(id);
+    // Once more by a message, and for the whole time.
+    backend.moveClock(61 - 5);
+    expect(await send()).toBe(id);
+    expect((await enter(id, code))?.success).toBe(true);
+    expect(await send()).not.toBe(id);
   });
 
   it('is refused when it is wrong, old, tried too often or sent to another number', async () => {
@@ -122,7 +131,7 @@ describe('a one-time code', () => {
   it('lets accounts that share a number choose which one keeps it', async () => {
     const shared = '09351112233';
     const login = async () => {
-      const id = (await publicMobileSignupOtp(shared))?.data?.verificationId ?? '';
+      const id = (await ask(undefined, shared))?.data?.verificationId ?? '';
       return (await enter(id, backend.lastCode(shared), shared))?.data;
     };
     const { reconcileSessionId, candidates } = (await login()) as MobileReconciliation;

@@ -116,7 +116,7 @@ export const onboardingRoutes: Answers<typeof api, 'baseUrlCall'> = {
   sendOnboardingPhoneOtp: post('/neobank/onboarding/:id/step/send_phone_otp', (call) => {
     const request = requestFor(call);
     const { phoneNumber } = read(call.body, { phoneNumber: mobile }, 'ENTER_VALID_MOBILE_NUMBER');
-    const { data } = sendCode('onboarding', `${request._id}:${phoneNumber}`, phoneNumber);
+    const { data } = sendCode('onboarding', `${request._id}:${phoneNumber}`, request.ownerId, phoneNumber);
     accept(request, 'send_phone_otp', {
       phoneCode: { mobile: phoneNumber, verificationId: data.verificationId },
       proof: undefined,

@@ -13,6 +13,8 @@ interface Code {
   target: string;
   /** Where it was sent: the target itself, or the mobile number of an e-mail address. */
   sentTo: string;
+  /** The user who asked for it, or the device before anybody has signed in. Nobody else gets to know its id. */
+  askedBy: string;
   code: string;
   sentAt: number;
   expires: number;
@@ -36,35 +38,46 @@ export function tellDeveloper(line: string) {
 
 const codes = collection<Code>('codes');
 
-/** Sends a code, which here means to keep it where only a developer or a test can read it. */
-export function sendCode(purpose: Code['purpose'], target: string, sentTo = target): { data: OtpChallenge } {
-  const earlier = codes.find((code) => code.purpose === purpose && code.target === target && code.sentTo === sentTo);
-  const wait = earlier && !earlier.isUsed ? earlier.sentAt + backendSettings().codeWaitSeconds * SECOND - now() : 0;
-  if (wait > 0) refuse(`WAIT_NEW_OTP_${Math.ceil(wait / SECOND)}`);
-  codes.remove((code) => code === earlier || code.expires < now() - MINUTE * 60);
-  const { _id } = newCode(purpose, target, sentTo);
-  return { data: { verificationId: _id, validInMinute: backendSettings().codeMinutes } };
+/**
+ * Sends a code, which here means to keep it where only a developer or a test can read it. Whoever asks again while theirs
+ * still holds gets the same one, as the first answer may have got lost; it is sent once more only after the wait.
+ */
+export function sendCode(
+  purpose: Code['purpose'],
+  target: string,
+  askedBy: string,
+  sentTo = target,
+): { data: OtpChallenge } {
+  const earlier = codes.filter((code) => code.purpose === purpose && code.target === target && code.sentTo === sentTo);
+  const sentAt = Math.max(0, ...earlier.filter(({ isUsed }) => !isUsed).map((code) => code.sentAt));
+  const wait = sentAt + backendSettings().codeWaitSeconds * SECOND - now();
+  const own = earlier.filter((code) => code.askedBy === askedBy);
+  const held = own.find(isHeld);
+  if (wait > 0 && !held) refuse(`WAIT_NEW_OTP_${Math.ceil(wait / SECOND)}`);
+  codes.remove((code) => (code !== held && own.includes(code)) || code.expires < now() - MINUTE * 60);
+  const { _id, expires } = held && wait > 0 ? held : deliver(held ?? { ...newCode(purpose, target), askedBy, sentTo });
+  return { data: { verificationId: _id, validInMinute: (expires - now()) / MINUTE } };
 }
 
-function newCode(purpose: Code['purpose'], target: string, sentTo: string) {
-  const code = codes.put({
-    _id: newId(),
-    purpose,
-    target,
-    sentTo,
-    code: String(randomInt(1_000_000)).padStart(6, '0'),
-    sentAt: now(),
-    expires: now() + backendSettings().codeMinutes * MINUTE,
-    wrongTries: 0,
-  });
-  tellDeveloper(`Code for ${sentTo}: ${code.code}`);
-  return code;
+const isHeld = ({ isUsed, expires, wrongTries }: Code) => !isUsed && expires > now() && wrongTries < MOST_WRONG_TRIES;
+
+const newCode = (purpose: Code['purpose'], target: string) => ({
+  _id: newId(),
+  purpose,
+  target,
+  code: String(randomInt(1_000_000)).padStart(6, '0'),
+  wrongTries: 0,
+});
+
+function deliver(code: Omit<Code, 'sentAt' | 'expires'>) {
+  tellDeveloper(`Code for ${code.sentTo}: ${code.code}`);
+  return codes.put({ ...code, sentAt: now(), expires: now() + backendSettings().codeMinutes * MINUTE });
 }
 
 /** Sends a code that confirms one order at the bank, in place of an earlier one for the same. */
 export function sendOrderCode(order: string, sentTo: string) {
   codes.remove(({ purpose, target }) => purpose === 'bank-order' && target === order);
-  newCode('bank-order', order, sentTo);
+  deliver({ ...newCode('bank-order', order), askedBy: '', sentTo });
 }
 
 /** Uses up the code of an order, or refuses the request. */

@@ -60,6 +60,10 @@ export const signInTexts = {
     en: 'Enter the 6-digit code we sent you by SMS.',
     fa: 'کد 6 رقمی را که برایتان پیامک کردیم وارد کنید.',
   },
+  ENTER_CODE_IF_IT_COMES: {
+    en: 'If you get a 6-digit code, enter it here.',
+    fa: 'اگر کد 6 رقمی به دستتان رسید، آن را اینجا وارد کنید.',
+  },
   ENTER_CODE_WITH_EN_NUMBERS: { en: 'Use digits only.', fa: 'فقط عدد وارد کنید.' },
   PLEASE_WAIT_FOR_REQUESTING_AGAIN: { en: 'You can get a new code in', fa: 'زمان مانده تا دریافت کد جدید:' },
   DID_NOT_RECEIVE_OTP: { en: 'Didn’t get the code?', fa: 'کد به دستتان نرسید؟' },

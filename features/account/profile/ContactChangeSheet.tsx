@@ -75,9 +75,10 @@ export const ContactChangeSheet = observer(function ContactChangeSheet({
   const flow = useCodeFlow({ verify, onDone, readsSms, emptiesBoxes: true, tell: show });
 
   const request = async (to: string) => {
-    if (!(await flow.request(() => requestCode(to)))) return;
+    const sent = await flow.request(() => requestCode(to));
+    if (!sent) return;
     setSentTo(to);
-    show(t('OTP_SENT_SUCCESSFULLY'), 'success');
+    if (sent.verificationId) show(t('OTP_SENT_SUCCESSFULLY'), 'success');
   };
   const submitEntry = () => {
     if (canRequest) void request(target);

@@ -107,6 +107,7 @@ test('a refused code in a change sheet is tried once and leaves empty boxes; the
   const number = screen.getByDisplayValue('9121234567');
   await userEvent.clear(number);
   await userEvent.type(number, 'x0۹۱۲۰۰۰۱۱۲۲');
+  backend.failNext({ path: '/otp/sms', breaks: 'after' });
   await userEvent.click(request);
   await enterCode('000000');
   await screen.findByText(t('SERVER_CODE_WRONG'));
@@ -200,13 +201,15 @@ test('the forced gate opens only by the right code, and changes nothing but the 
   const [firstName, , mobile] = await screen.findAllByRole('textbox');
   await userEvent.type(firstName, 'ن');
   await userEvent.type(mobile, '9120003344');
+  backend.failNext({ path: '/otp/sms', breaks: 'after' });
   await userEvent.dblClick(screen.getByRole('button', { name: t('VERIFY') }));
   await enterCode('000000');
   await waitFor(() => expect(lastToast()).toBe(t('SERVER_CODE_WRONG')));
   expect(preferencesStore.shouldVerifyMobile).toBe(true);
   await enterSentCode('09120003344');
   await waitFor(() => expect(preferencesStore.shouldVerifyMobile).toBe(false));
-  expect(sent('/otp/sms')).toHaveLength(1);
+  // Once more for the id of the first code, whose answer was lost.
+  expect(sent('/otp/sms')).toHaveLength(2);
   expect(userAccountStore.mobile).toBe('09120003344');
   expect((await getUserProfile())!.info).toMatchObject({
     firstname: userAccountStore.firstName,

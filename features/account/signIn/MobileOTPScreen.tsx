@@ -1,14 +1,14 @@
 import { useNavigation, useRoute, type RouteProp } from '@react-navigation/native';
-import { loginRegisterOtpSms, publicMobileSignupOtp } from '@/api/account';
+import { loginRegisterOtpSms } from '@/api/account';
 import { getDeviceInfoWithId } from '@/core/stores/device';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import type { LoginRoutes } from '@/features/account/LoginStacks';
 import { CodeEntry } from '@/features/account/shared/oneTimeCode/CodeEntry';
-import { codeLanguage } from '@/features/account/shared/oneTimeCode/codeRequest';
 import { ResendCode } from '@/features/account/shared/oneTimeCode/ResendCode';
 import { SubmitCodeButton } from '@/features/account/shared/oneTimeCode/SubmitCodeButton';
 import { useCodeFlow } from '@/features/account/shared/oneTimeCode/useCodeFlow';
 import type { StackNavigation } from '@/ui/pages/pageNavigation';
+import { sendMobileCode } from './signInCodes';
 import { sendSignInStep } from './signInEvents';
 import { SignInFrame } from './SignInFrame';
 import { SignInTitle } from './SignInTitle';
@@ -35,13 +35,17 @@ export default function MobileOTPScreen() {
     sendSignInStep();
     return signIn(reply, 'mobile_otp');
   };
-  const flow = useCodeFlow({ ...sentCode, verify: handleLoginWithMobileOTP, readsSms: true });
-  const resend = () => void flow.request(() => publicMobileSignupOtp(mobile, codeLanguage));
+  const flow = useCodeFlow({
+    ...sentCode,
+    send: () => sendMobileCode(mobile),
+    verify: handleLoginWithMobileOTP,
+    readsSms: true,
+  });
 
   return (
     <SignInFrame header={<SignInTitle title={t('ENTER_PELORA')} />} footer={<SubmitCodeButton flow={flow} />}>
       <CodeEntry flow={flow} target={mobile} onEdit={() => navigation.goBack()} hint={t('ENTER_CODE_SENT_TO_MOBILE')} />
-      <ResendCode flow={flow} ways={[{ title: t('RESEND_OTP'), onPress: resend }]} />
+      <ResendCode flow={flow} ways={[{ title: t('RESEND_OTP'), onPress: () => void flow.request() }]} />
     </SignInFrame>
   );
 }

@@ -1,11 +1,10 @@
 import { useEffect, useState } from 'react';
 import { useNavigation, useRoute, type RouteProp } from '@react-navigation/native';
-import { getLoginOtp, getOtpAvailableMethods, loginWithOtp } from '@/api/account';
+import { getOtpAvailableMethods, loginWithOtp } from '@/api/account';
 import { getDeviceInfoWithId } from '@/core/stores/device';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import type { LoginRoutes } from '@/features/account/LoginStacks';
 import { CodeEntry } from '@/features/account/shared/oneTimeCode/CodeEntry';
-import { codeLanguage } from '@/features/account/shared/oneTimeCode/codeRequest';
 import { ResendCode, ResendWays } from '@/features/account/shared/oneTimeCode/ResendCode';
 import { SubmitCodeButton } from '@/features/account/shared/oneTimeCode/SubmitCodeButton';
 import { useCodeFlow } from '@/features/account/shared/oneTimeCode/useCodeFlow';
@@ -14,6 +13,7 @@ import { IconButton } from '@/ui/buttons/IconButton';
 import { leftToRightText } from '@/ui/look/leftToRight';
 import { AppText } from '@/ui/text/AppText';
 import type { StackNavigation } from '@/ui/pages/pageNavigation';
+import { sendEmailCode } from './signInCodes';
 import { SignInFrame } from './SignInFrame';
 import { SignInTitle } from './SignInTitle';
 import { useSignIn } from './useSignIn';
@@ -37,10 +37,15 @@ export default function OTPScreen() {
     // Keeps the address that the user typed.
     return signIn({ ...reply, data: { ...reply.data, email } }, 'email');
   };
-  const flow = useCodeFlow({ ...sentCode, verify: handleLoginWithOTP, readsSms: true });
+  const flow = useCodeFlow({
+    ...sentCode,
+    send: () => sendEmailCode(email),
+    verify: handleLoginWithOTP,
+    readsSms: true,
+  });
 
   const resend = async (bySms: boolean, noted = '') => {
-    if (await flow.request(() => getLoginOtp(email, codeLanguage, bySms))) setNotedMobile(noted);
+    if (await flow.request(() => sendEmailCode(email, bySms))) setNotedMobile(noted);
   };
   const smsWays = (isNoted: boolean) =>
     mobiles.map((mobile) => ({

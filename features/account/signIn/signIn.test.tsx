@@ -1,7 +1,7 @@
 import { act, render, screen, waitFor } from '@testing-library/react';
 import userEvent from '@testing-library/user-event';
 import { NavigationContainer } from '@react-navigation/native';
-import { loginWithPassword } from '@/api/account';
+import { getLoginOtp, loginWithPassword } from '@/api/account';
 import { signInWithGoogle } from '@/core/platform/googleSignIn';
 import { businessStore } from '@/core/stores/business';
 import { getDeviceInfoWithId } from '@/core/stores/device';
@@ -143,15 +143,33 @@ test('a mobile number that is too long is told, not cut to somebody else’s', a
   expect(screen.getByRole('button', { name: t('REQUEST_OTP') }).getAttribute('aria-disabled')).toBe('true');
 });
 
-test('by e-mail code: too early a request names the minutes, and the typed address is remembered', async () => {
+test.each([
+  ['mobileNumber', '9120001122', '09120001122', '/otp/sms/public'],
+  ['EMAIL', 'ali@pelora.example', 'ali@pelora.example', '/otp'],
+] as const)(
+  'a code has its field though the answer to its request was lost: by %s',
+  async (tab, typed, target, path) => {
+    await openLogin(tab);
+    await userEvent.type(screen.getByRole('textbox'), typed);
+    backend.failNext({ path, breaks: 'after' });
+    await press(t('REQUEST_OTP'));
+    await screen.findByText(t('ENTER_CODE_IF_IT_COMES'));
+    screen.getByText(t('DID_NOT_RECEIVE_OTP'));
+    const code = backend.lastCode(target);
+    await enterSentCode(target);
+    await waitFor(() => expect(setIsLoggedIn).toHaveBeenCalledWith(true));
+    expect(backend.lastCode(target)).toBe(code);
+  },
+);
+
+test('by e-mail code: a request too early after another phone’s names the minutes, and the typed address is remembered', async () => {
   await openLogin('EMAIL');
   const address = screen.getByRole('textbox');
   await userEvent.type(address, 'ALI@pelora.example');
-  backend.failNext({ path: '/otp', breaks: 'before' });
+  backend.failNext({ path: '/otp', status: 500, body: {} });
   await press(t('REQUEST_OTP'));
   await screen.findByText(t('problem'));
-  await press(t('REQUEST_OTP'));
-  await userEvent.click(await screen.findByRole('button', { name: t('edit') }));
+  await getLoginOtp('ALI@pelora.example', 'another phone');
   await press(t('REQUEST_OTP'));
   await screen.findByText(new RegExp(`: 1 ${t('MINS')}`));
 

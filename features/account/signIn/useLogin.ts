@@ -1,19 +1,14 @@
 import { useNavigation } from '@react-navigation/native';
-import {
-  getLoginOtp,
-  loginWithGoogle,
-  loginWithPassword,
-  publicMobileSignupOtp,
-  type OtpChallenge,
-} from '@/api/account';
+import { loginWithGoogle, loginWithPassword, type OtpChallenge } from '@/api/account';
 import { signInWithGoogle } from '@/core/platform/googleSignIn';
 import { getDeviceInfoWithId } from '@/core/stores/device';
 import { logEvent } from '@/core/telemetry';
 import { t } from '@/core/translations/LanguageProvider';
-import { codeLanguage, codeRequestFailureText, isTooSoon } from '@/features/account/shared/oneTimeCode/codeRequest';
+import { askForCode, codeRequestFailureText, isTooSoon } from '@/features/account/shared/oneTimeCode/codeRequest';
 import type { LoginRoutes } from '@/features/account/LoginStacks';
 import type { StackNavigation } from '@/ui/pages/pageNavigation';
 import { ToastItAlert } from '@/ui/toasts/toasts';
+import { sendEmailCode, sendMobileCode } from './signInCodes';
 import { sendSignInStep } from './signInEvents';
 import { useSignIn } from './useSignIn';
 
@@ -39,8 +34,8 @@ export function useLogin() {
 
   const requestMobileCode = async (digits: string): Promise<CodeRefusal> => {
     const mobile = `0${digits}`;
-    const reply = await publicMobileSignupOtp(mobile, codeLanguage);
-    if (reply?.success && reply.data?.verificationId) {
+    const reply = await askForCode(() => sendMobileCode(mobile));
+    if (reply?.success && reply.data) {
       logEvent('mobile_entered');
       sendSignInStep();
       navigation.navigate('MobileOTPScreen', { mobile, ...sentCode(reply.data) });
@@ -53,8 +48,8 @@ export function useLogin() {
   };
 
   const requestEmailCode = async (email: string): Promise<CodeRefusal> => {
-    const reply = await getLoginOtp(email, codeLanguage);
-    if (!reply?.success || !reply.data?.verificationId) {
+    const reply = await askForCode(() => sendEmailCode(email));
+    if (!reply?.success || !reply.data) {
       return { text: codeRequestFailureText(reply), mustWait: isTooSoon(reply) };
     }
     logEvent('email_entered');

@@ -23,8 +23,8 @@ export function useMobileCode({ mobile, ...sentCode }: SentCode, { onVerified, r
     onVerified(isHere());
     return true;
   };
-  const flow = useCodeFlow({ ...sentCode, verify, readsSms });
-  return { flow, mobile, resend: () => void flow.request(() => getSmsOtp(mobile, codeLanguage)) };
+  const flow = useCodeFlow({ ...sentCode, send: () => getSmsOtp(mobile, codeLanguage), verify, readsSms });
+  return { flow, mobile, resend: () => void flow.request() };
 }
 
 export type MobileCode = ReturnType<typeof useMobileCode>;

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { runInAction } from 'mobx';
 import { getSmsOtp, updateUserName } from '@/api/account';
 import { userAccountStore } from '@/core/stores/userAccount';
-import { codeRequestFailureText } from '@/features/account/shared/oneTimeCode/codeRequest';
+import { askForCode, codeRequestFailureText } from '@/features/account/shared/oneTimeCode/codeRequest';
 import { isName } from '@/features/account/profile/profileRules';
 import { isMobile, isMobileStart, normalizeMobile } from '@/features/account/shared/contact';
 import { ToastItAlert } from '@/ui/toasts/toasts';
@@ -68,11 +68,11 @@ export function useMobileForm({ hideName = false, isFilled, standardMinutes, onC
 
   const sendCode = async (isHere: () => boolean) => {
     const target = `0${mobile}`;
-    const reply = await getSmsOtp(target);
+    const reply = await askForCode(() => getSmsOtp(target));
     if (!isHere()) return;
     if (reply?.success && reply.data) {
       const { verificationId, validInMinute } = reply.data;
-      if (verificationId) onCodeSent({ mobile: target, verificationId, duration: validInMinute || standardMinutes });
+      onCodeSent({ mobile: target, verificationId, duration: validInMinute || standardMinutes });
       return;
     }
     const text = codeRequestFailureText(reply);

@@ -23,8 +23,8 @@ export default function MobileNumberScreen() {
 
   const handleSendOtp = () =>
     sending.run(async (isHere) => {
-      const isSent = await sendFirstCode(params.requestId, digits);
-      if (isSent && isHere()) {
+      const minutes = await sendFirstCode(params.requestId, digits);
+      if (minutes !== undefined && isHere()) {
         navigation.navigate('OTPVerificationScreen', { ...params, mobile: `+98${digits}`, duration: 5 });
       }
     });

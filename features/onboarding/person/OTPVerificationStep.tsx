@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { useNavigation } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
-import { sendOnboardingPhoneOtp, verifyOnboardingPhoneOtp } from '@/api/onboarding';
+import { verifyOnboardingPhoneOtp } from '@/api/onboarding';
 import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { isMobile } from '@/features/account/shared/contact';
@@ -12,7 +12,7 @@ import { CountDownCircle } from '@/features/account/shared/oneTimeCode/CountDown
 import { ResendWays } from '@/features/account/shared/oneTimeCode/ResendCode';
 import { SubmitCodeButton } from '@/features/account/shared/oneTimeCode/SubmitCodeButton';
 import { useCodeFlow } from '@/features/account/shared/oneTimeCode/useCodeFlow';
-import { sentCodeOf, withZero } from '@/features/onboarding/phoneCode';
+import { sendPhoneCode } from '@/features/onboarding/phoneCode';
 import type { StepProps } from '@/features/onboarding/stepProps';
 import { IconButton } from '@/ui/buttons/IconButton';
 import { ScreenContainer } from '@/ui/pages/frames/ScreenContainer';
@@ -45,6 +45,7 @@ export const OTPVerificationStep = observer(function OTPVerificationStep({
     verificationId: requestId,
     duration: duration / 60,
     mayBeOver: true,
+    send: () => sendPhoneCode(requestId, mobile),
     readsSms: true,
     verify: async (code) => {
       const reply = await verifyOnboardingPhoneOtp(requestId, mobile, code);
@@ -55,15 +56,10 @@ export const OTPVerificationStep = observer(function OTPVerificationStep({
     },
   });
 
-  const sendTo = (number: string) =>
-    flow.request(async () => {
-      const reply = await sendOnboardingPhoneOtp(requestId, number);
-      return reply && { ...reply, data: sentCodeOf(reply) as { verificationId: string; validInMinute: number } };
-    });
   const handleConfirmMobileEdit = async (digits: string) => {
     const next = `+98${digits}`;
     if (next !== mobile) {
-      if (!(await sendTo(`0${digits}`))) return;
+      if (!(await flow.request(() => sendPhoneCode(requestId, next)))) return;
       flow.emptyBoxes();
       onMobileChange?.(next);
     }
@@ -76,7 +72,7 @@ export const OTPVerificationStep = observer(function OTPVerificationStep({
       title={t('VERIFY_MOBILE_NUMBER')}
       backBtnNavigation={onGoBack}
       showFooterWithKeyboard
-      footer={<CodeFooter flow={flow} onResend={() => void sendTo(withZero(mobile))} />}
+      footer={<CodeFooter flow={flow} onResend={() => void flow.request()} />}
     >
       <CodeEntry
         flow={flow}

@@ -76,7 +76,7 @@ export function PersonalInfoStep({
         return;
       }
       const duration = await sendFirstCode(requestId, form.mobile);
-      if (!duration) return;
+      if (duration === undefined) return;
       const otpRequestedAt = Date.now();
       const sent = { ...form, lastOtpRequest: { mobile, otpRequestedAt, duration } };
       // Kept in the ref at once, as the step may close before the next drawing.

@@ -57,7 +57,9 @@ export const CodeEntry = observer(function CodeEntry({ flow, target, onEdit, edi
           <IconButton icon="edit-circle" label={t('edit')} onPress={onEdit} />
         </View>
       )}
-      <AppText style={{ fontSize: 14, textAlign: 'center' }}>{hint}</AppText>
+      <AppText style={{ fontSize: 14, textAlign: 'center' }}>
+        {flow.countdown.seconds ? hint : t('ENTER_CODE_IF_IT_COMES')}
+      </AppText>
       {children}
       <OtpInput key={flow.boxesKey} setCode={flow.setCode} />
       {flow.isCodeValid ? null : (

@@ -1,6 +1,22 @@
 import { BuildFlags } from '@/core/buildFlags';
+import { onlineManager } from '@tanstack/react-query';
+import type { OtpChallenge } from '@/api/account';
 import type { ApiEnvelope } from '@/core/request/apiRequest';
 import { t } from '@/core/translations/LanguageProvider';
+
+/** Has a code sent. */
+export type SendCode = () => Promise<ApiEnvelope<{ data: OtpChallenge }> | undefined>;
+
+/**
+ * Asks for a code. If the answer gets lost, the code may come all the same: the reply is then a success with an empty id, so
+ * that the user goes on to the code's page. There `useCodeFlow` asks for the id once the code is typed.
+ */
+export async function askForCode(send: SendCode): ReturnType<SendCode> {
+  const wasOnline = onlineManager.isOnline();
+  const reply = await send();
+  // A device that was offline has sent nothing.
+  return !reply && wasOnline ? { success: true, data: { verificationId: '', validInMinute: 0 } } : reply;
+}
 
 /** The language of the messages that carry a code: the build's, not the user's. */
 export const codeLanguage = BuildFlags.isPersianVersion ? 'fa' : 'en';

@@ -7,16 +7,21 @@ import { holdAllPresses } from '@/ui/look/heldPresses';
 import { ToastItAlert } from '@/ui/toasts/toasts';
 import { useTries } from '@/ui/toasts/useTries';
 import { useIsHere } from '@/ui/waiting/useIsHere';
-import { codeLifetime, codeRequestFailureText, failureText, isUsedUp } from './codeRequest';
+import { askForCode, codeLifetime, codeRequestFailureText, isUsedUp, type SendCode } from './codeRequest';
 import { handleSms } from '@/features/account/shared/handleSms';
 
 interface CodeFlowOptions {
-  /** The code request that the flow starts with. A sheet that sends the first one itself has none. */
+  /**
+   * The code request that the flow starts with. Empty if its answer was lost, and a sheet that sends the first one itself has
+   * none.
+   */
   verificationId?: string;
   /** Minutes for which that code counts. */
   duration?: number;
   /** A code of 0 minutes is over at once, and another can be asked for. */
   mayBeOver?: boolean;
+  /** Sends the flow's first code once more. */
+  send?: SendCode;
   /**
    * Tries a code, as soon as six digits are there and never twice at a time. Answers whether the flow has reached its
    * end, or hands on the reply that refused the code, which the user is then told.
@@ -37,6 +42,8 @@ const isComplete = (code: string) => /^\d{6}$/.test(code);
 /** One run of the flow. Late answers of an earlier run don't change the screen any more. */
 const newRun = (verificationId = '') => ({
   verificationId,
+  /** How the last code was sent, if not the first. */
+  sendAgain: undefined as SendCode | undefined,
   code: '',
   isRequesting: false,
   isVerifying: false,
@@ -46,12 +53,14 @@ const newRun = (verificationId = '') => ({
 /** What every screen and sheet with a one-time code does: send, count down, send again, take the code and try it. */
 export function useCodeFlow(options: CodeFlowOptions) {
   const { mayBeOver, readsSms = false, emptiesBoxes = false, tell = ToastItAlert } = options;
-  const [isCodeSent, setIsCodeSent] = useState(Boolean(options.verificationId));
+  const [isCodeSent, setIsCodeSent] = useState(options.verificationId !== undefined);
   const [code, setShownCode] = useState('');
-  const [countdown, setCountdown] = useState(() => ({
-    seconds: codeLifetime(options.duration, mayBeOver),
+  /** Another code can be asked for at once where nobody knows whether one was sent. */
+  const countdownOf = (verificationId: string | undefined, minutes: number | undefined) => ({
+    seconds: verificationId === '' ? 0 : codeLifetime(minutes, mayBeOver),
     startTime: Date.now(),
-  }));
+  });
+  const [countdown, setCountdown] = useState(() => countdownOf(options.verificationId, options.duration));
   const [isCountdownOver, setIsCountdownOver] = useState(false);
   const [isRequesting, setIsRequesting] = useState(false);
   const [isVerifying, setIsVerifying] = useState(false);
@@ -66,14 +75,26 @@ export function useCodeFlow(options: CodeFlowOptions) {
     setBoxesKey((key) => key + 1);
   };
 
+  /** Tries a code. The server tells its id again to whoever asked for it and got no answer. */
+  const verify = async (tried: string, current: typeof run.current) => {
+    const send = current.sendAgain ?? options.send;
+    if (!current.verificationId && send) {
+      const reply = await send();
+      if (!reply?.success || !reply.data?.verificationId) return reply;
+      current.verificationId = reply.data.verificationId;
+    }
+    return options.verify(tried, current.verificationId);
+  };
+
   const tryCode = (tried: string, current: typeof run.current, isCurrent: () => boolean) =>
     attempt(async () => {
-      const answer = await options.verify(tried, current.verificationId).catch(() => undefined);
+      const answer = await verify(tried, current).catch(() => undefined);
       current.isDone = answer === true;
       // The last digit leads on by itself, while the finger may be on its way to the button.
       if (typeof answer === 'boolean') holdAllPresses();
       if (typeof answer === 'boolean' || !isCurrent()) return;
-      tell(failureText(answer));
+      const text = codeRequestFailureText(answer);
+      if (text) tell(text);
       // A used code is worthless, so the user may ask for another one at once.
       if (isUsedUp(answer)) setIsCountdownOver(true);
     });
@@ -104,28 +125,30 @@ export function useCodeFlow(options: CodeFlowOptions) {
     if (isNew && isComplete(next)) void submit();
   };
 
-  /** Has a code sent, the first or a further one, and answers whether it was. */
-  const request = async (send: () => Promise<ApiEnvelope<{ data: OtpChallenge }> | undefined>): Promise<boolean> => {
+  /** Has a code sent, the first or a further one, and tells of it unless it wasn't. */
+  const request = async (send = options.send): Promise<OtpChallenge | undefined> => {
     const current = run.current;
-    if (current.isRequesting) return false;
+    if (current.isRequesting || !send) return undefined;
     return attempt(async () => {
       current.isRequesting = true;
       setIsRequesting(true);
-      const reply = await send();
+      const reply = await askForCode(send);
       current.isRequesting = false;
-      if (run.current !== current) return false;
+      if (run.current !== current) return undefined;
       setIsRequesting(false);
-      if (!reply?.success || !reply.data?.verificationId) {
+      if (!reply?.success || !reply.data) {
         const text = codeRequestFailureText(reply);
         if (text && isHere()) tell(text);
-        return false;
+        return undefined;
       }
-      current.verificationId = reply.data.verificationId;
+      const { verificationId, validInMinute } = reply.data;
+      current.verificationId = verificationId;
+      current.sendAgain = send;
       setIsCodeSent(true);
-      setCountdown({ seconds: codeLifetime(reply.data.validInMinute, mayBeOver), startTime: Date.now() });
+      setCountdown(countdownOf(verificationId, validInMinute));
       setIsCountdownOver(false);
       if (emptiesBoxes) emptyBoxes();
-      return true;
+      return reply.data;
     });
   };
 
