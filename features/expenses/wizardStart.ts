@@ -25,4 +25,6 @@ export interface WizardStart {
 export interface IncomeStart extends WizardStart {
   isFromPeloraPay?: boolean;
   transactionData?: PaidLink;
+  /** The account into which the link's terminal pays. */
+  settlementIBAN?: string;
 }

@@ -186,8 +186,9 @@ export const bookSample: Sample = {
   coffeeShop(shop) {
     const banks = [
       addBank(shop, 'حساب جاری مغازه', 'بانک ملت', '5412087369'),
-      addBank(shop, 'حساب پشتیبان', 'بانک پاسارگاد', '2158001449'),
-      addBank(shop, 'حساب پس‌انداز', 'بانک سامان', '8492810630'),
+      // Two of the deposits to which the shop is connected.
+      addBank(shop, 'حساب پشتیبان', 'بانک اورسانا', '11045510345671'),
+      addBank(shop, 'حساب پس‌انداز', 'بانک اورسانا', '11045610345671'),
     ];
     const companyId = shop.business._id;
     cashBoxes.put({ _id: newId(), companyId, accCode: nextAccCode(companyId), name: 'صندوق شعبه ونک' });

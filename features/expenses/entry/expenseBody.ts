@@ -24,13 +24,9 @@ export const hasAmount = (entry: Pick<ExpenseEntry, 'amount' | 'expenseItems' | 
       )
     : entry.amount !== '' && !expenseAmountError(entry);
 
-/** Whether an entry says all that has to be said. */
-export function isExpenseComplete(entry: ExpenseEntry): boolean {
-  const { _id, name, description, fromVoucherItem, toVoucherItem } = entry;
-  // The accounts of a new one may come from the business's defaults, those of an edited one only from its voucher.
-  const hasAccounts = !_id || Boolean(fromVoucherItem.accountSlug && toVoucherItem.accountSlug);
-  return Boolean(name && description && hasAmount(entry) && hasAccounts);
-}
+/** Whether an entry says all that has to be said, beside its accounts. */
+export const isExpenseComplete = (entry: ExpenseEntry): boolean =>
+  Boolean(entry.name && entry.description && hasAmount(entry));
 
 /** The default accounts for a new entry. */
 export interface DefaultLines {

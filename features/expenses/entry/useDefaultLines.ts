@@ -9,11 +9,15 @@ import {
 } from '@/features/accounting/shared/coaQueries';
 import { getResolvedPath } from '@/features/accounting/shared/postingPaths';
 import { accountNameOf, buildBankVoucherItemFromPath } from '@/features/accounting/shared/voucherLines';
+import { bankAccountOf } from '@/features/registers/bankAccountOf';
 import { useRegister } from '@/features/registers/registers';
 import type { DefaultLines } from './expenseBody';
 import { useExpense } from './ExpenseContext';
 
-/** The bank account in which the money is that an entry was begun with; nothing for other entries. */
+/**
+ * The bank account in which the money is that an entry was begun with: an empty line, to be chosen, where the books have
+ * none for that deposit. Other entries need no such line.
+ */
 function useBankLine() {
   const { start } = useExpense().expenseInfo;
   const isNeeded = Boolean(start?.isFromBank || start?.isFromPeloraPay);
@@ -23,15 +27,14 @@ function useBankLine() {
   const banks = useRegister('BANK', isNeeded);
   if (!isNeeded) return { isLoading: false };
 
+  const deposit = start?.isFromBank ? start.depositData?.depositNumber : start?.settlementIBAN;
+  const account = bankAccountOf(banks.records ?? [], deposit);
   const path = getResolvedPath(paths, 'PAYMENT_BANK');
-  // For a payment by link the account is unknown, so the first one is taken.
-  const account = start?.isFromBank
-    ? banks.records?.find(({ accountNumber }) => accountNumber === start.depositData?.depositNumber)
-    : banks.records?.[0];
   const line = path && buildBankVoucherItemFromPath(path, account, (one) => accountNameOf(one, chart.coaJson));
   return {
     isLoading: isLoading || chart.isLoading || banks.isLoading,
-    bankLine: line ? { ...line, debitCredit: 'DEBIT' as const, defaultDebitCredit: 'DEBIT' as const } : undefined,
+    bankLine: line ? { ...line, debitCredit: 'DEBIT' as const, defaultDebitCredit: 'DEBIT' as const } : {},
+    banks: { data: banks.records, isError: Boolean(banks.error), refetch: banks.refetch },
   };
 }
 
@@ -51,7 +54,7 @@ function useDefaultAccounts() {
 
 interface LoadedLines extends DefaultLines {
   isLoading: boolean;
-  /** It is unknown whether the business has default accounts. */
+  /** It is unknown which accounts the business has for this. */
   hasFailed: boolean;
   reload: () => void;
 }
@@ -60,9 +63,9 @@ interface LoadedLines extends DefaultLines {
 export function useDefaultLines(): LoadedLines {
   const { kind } = useExpense();
   const { from, to } = useDefaultAccounts();
-  const { bankLine, isLoading } = useBankLine();
-  const failed = [from, to].filter(({ data, isError }) => isError && !data);
-  const state = { hasFailed: failed.length > 0, reload: () => failed.forEach(({ refetch }) => void refetch()) };
+  const { bankLine, isLoading, banks } = useBankLine();
+  const failed = [from, to, banks].filter((query) => query?.isError && !query.data);
+  const state = { hasFailed: failed.length > 0, reload: () => failed.forEach((query) => void query?.refetch()) };
   if (!from.data || !to.data) return { ...state, isLoading: from.isLoading || to.isLoading };
   return {
     ...state,

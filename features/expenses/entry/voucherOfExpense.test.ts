@@ -145,7 +145,6 @@ test('what is missing or no number is not saved', () => {
     { amount: '-5' },
     { expenseItems: [item('0', '')] },
     { expenseItems: [item('5', ''), { ...item('5', ''), title: '' }] },
-    { _id: 'edited' },
   ];
   for (const fault of faults) expect([fault, isComplete(fault)]).toEqual([fault, false]);
 });

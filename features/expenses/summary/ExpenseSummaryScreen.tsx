@@ -76,8 +76,8 @@ export const ExpenseSummaryScreen = observer(function ExpenseSummaryScreen() {
 
   const isEdit = Boolean(entry._id);
   const { from, to } = accountLinesOf(entry, defaultLines);
-  const lacksAccounts = !isEdit && accounts.hasFailed && !(from.accountSlug && to.accountSlug);
-  const hasLoadFailed = save.hasLoadFailed || lacksAccounts;
+  const hasAccounts = Boolean(from.accountSlug && to.accountSlug);
+  const hasLoadFailed = save.hasLoadFailed || (!isEdit && accounts.hasFailed && !hasAccounts);
   const isWaiting = (!isEdit && accounts.isLoading) || !(save.isReady || hasLoadFailed);
   const reload = () => {
     if (save.hasLoadFailed) save.reload();
@@ -91,7 +91,7 @@ export const ExpenseSummaryScreen = observer(function ExpenseSummaryScreen() {
       footer={hasLoadFailed ? <RetryRow text={t('problem')} onRetry={reload} /> : null}
       nextTitle={t('SAVE_N_EXIT')}
       onNext={isStarting ? undefined : () => void handleCreateExpense()}
-      isNextOff={!isExpenseComplete(entry) || hasLoadFailed}
+      isNextOff={!isExpenseComplete(entry) || !hasAccounts || hasLoadFailed}
       isBusy={isBusy || isWaiting}
       isHeld={isBusy}
     >

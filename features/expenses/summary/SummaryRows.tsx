@@ -42,7 +42,7 @@ export const SummaryRows = observer(function SummaryRows({
       <FieldBtn
         {...wayTo('bookkeeping')}
         fieldTitle={t('BOOKKEEPING_ACCOUNTS')}
-        fieldDescription={from.selectedAccountTitle ? account.join(' - ') : ''}
+        fieldDescription={from.selectedAccountTitle && to.selectedAccountTitle ? account.join(' - ') : ''}
         iconName="info"
         isDone={Boolean(from.accountSlug && to.accountSlug)}
       />

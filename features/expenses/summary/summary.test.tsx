@@ -25,7 +25,7 @@ const linesOf = ({ voucherId }: Expense) =>
   act(async () => (await getVoucherByVoucherId(shop, businessStore.selectedFYId, voucherId!))!.itemInfo!.voucherItems);
 
 test('money of a bank statement or of a payment link is booked on its bank account, once', async () => {
-  const [{ accCode }, second] = (await getBankList(shop))!.itemInfo!;
+  const [, second, third] = (await getBankList(shop))!.itemInfo!;
   // Nothing can be saved before its accounts are known.
   backend.failNext({ path: '/coa/default-expense-to/:companyId/:yearId', delayMs: 1500 });
   openArea('AddExpenseStack', {
@@ -33,7 +33,7 @@ test('money of a bank statement or of a payment link is booked on its bank accou
     params: {
       shouldNavigate: true,
       isFromBank: true,
-      depositData: { depositNumber: second.accountNumber! },
+      depositData: { depositNumber: '110-455-1034567-1' },
       statementData: { transferAmount: -1234.56, description: 'Card payment' },
     },
   });
@@ -53,18 +53,25 @@ test('money of a bank statement or of a payment link is booked on its bank accou
   ]);
 
   const transactionData = { amount: 500, title: 'Ticket', requiredData: [{ title: 'Size', value: 'L' }] };
-  openArea('AddIncomeStack', {
-    screen: 'AddIncomeScreen',
-    params: { shouldNavigate: true, isFromPeloraPay: true, transactionData },
-  });
-  await write('INCOME_TITLE', 'Concert');
-  await press(t('SAVE_N_GO_BACK'));
+  const paidInto = async (settlementIBAN?: string) => {
+    openArea('AddIncomeStack', {
+      screen: 'AddIncomeScreen',
+      params: { shouldNavigate: true, isFromPeloraPay: true, transactionData, settlementIBAN },
+    });
+    await write('INCOME_TITLE', 'Concert');
+    await press(t('SAVE_N_GO_BACK'));
+  };
+  // An account that the books don't have waits for a choice.
+  await paidInto();
+  await press(new RegExp(`^${t('BOOKKEEPING_ACCOUNTS')}`));
+  await screen.findByText(t('CHOOSE_INCOME_TO'));
+  await paidInto('IR560970000011045610345671');
   await waitFor(async () => expect(await isOff(t('SAVE_N_EXIT'))).toBe(false));
   await press(t('SAVE_N_EXIT'));
   await waitFor(() => expect(currentRoute()).toBe('IncomeScreen'));
   const concert = await newest(getIncomeList);
   expect(concert).toMatchObject({ name: 'Concert', description: 'Ticket\nSize : L', amount: 500 });
-  expect((await linesOf(concert))[1]).toMatchObject({ accountSlug2: String(accCode), debitAmount: 500 });
+  expect((await linesOf(concert))[1]).toMatchObject({ accountSlug2: String(third.accCode), debitAmount: 500 });
 });
 
 test('rials aren’t taken for an amount of books in another currency', () => {

@@ -2,7 +2,16 @@ import type { StatementBean } from '@/api/bankDeposits';
 import type { AccountingBankAccount } from '@/api/registers';
 import type { VoucherDetails } from '@/api/vouchers';
 import { businessStore } from '@/core/stores/business';
-import { checkLines, emptyVoucherLine, toBody, toCopy, toForm, toStatementForm, withNewest } from './voucherForm';
+import {
+  checkLines,
+  emptyVoucherLine,
+  noAccount,
+  toBody,
+  toCopy,
+  toForm,
+  toStatementForm,
+  withNewest,
+} from './voucherForm';
 
 const bankAccounts = { generalType: '1', subsidiaryType: '1000', detailedType: '1100', accountSlug: '1102' };
 const line = (debitAmount: string, creditAmount: string, accountSlug = '1102') => ({
@@ -99,17 +108,19 @@ test('what a colleague has written into other fields of a line stays, and amount
 });
 
 const banks = [
-  { accountName: 'جاری', accountNumber: '1', accCode: 1001 },
-  { accountName: 'پشتیبان', accountNumber: '2', accCode: 1002 },
+  { accountName: 'جاری', accountNumber: '5412087369', accCode: 1001 },
+  { accountName: 'پشتیبان', accountNumber: '11045510345671', accCode: 1002 },
 ] as AccountingBankAccount[];
+const known = { accountSlug: '1109', accountSlug2: '1002', selectedAccountTitle: 'پشتیبان' };
 
 test.each([
-  ['money out', -2500, '2', banks, { creditAmount: '2500', debitAmount: '', accountSlug2: '1002' }],
-  ['money in, on a deposit that no account has', 2500, '3', banks, { debitAmount: '2500', accountSlug2: '1001' }],
-  ['no bank account', Number.NaN, '1', [], { debitAmount: '0', accountSlug2: '', selectedAccountTitle: '' }],
-])('a line of a bank statement: %s', (_case, transferAmount, depositNumber, accounts, expected) => {
+  ['money out', -2500, '110-455-1034567-1', { ...known, creditAmount: '2500', debitAmount: '' }],
+  ['no amount', Number.NaN, '110-455-1034567-1', { ...known, debitAmount: '0' }],
+  ['a deposit that no account has', 2500, '110-455-1034567-2', { ...noAccount, debitAmount: '2500' }],
+])('a line of a bank statement: %s', (_case, transferAmount, depositNumber, expected) => {
   const statement = { transferAmount, description: 'کارمزد', date: 'Mon Jan 01 09:00:00 IRST 2024' } as StatementBean;
-  const form = toStatementForm(statement, depositNumber, accounts, { ...bankAccounts, accountSlug: '1109' });
-  expect(form).toMatchObject({ description: 'کارمزد', lines: [{ ...expected, accountSlug: '1109' }, {}] });
+  const form = toStatementForm(statement, depositNumber, banks, { ...bankAccounts, accountSlug: '1109' });
+  expect(form).toMatchObject({ description: 'کارمزد', lines: [expected, {}] });
+  expect(checkLines(form.lines).lacksAccount).toBe(!expected.accountSlug);
   expect(new Date(form.createDate).toISOString()).toBe('2024-01-01T12:00:00.000Z');
 });

@@ -4,6 +4,7 @@ import type { AccountingBankAccount } from '@/api/registers';
 import type { VoucherBody, VoucherDetails, VoucherItem, VoucherLineTag } from '@/api/vouchers';
 import type { PickedFile } from '@/core/platform/files/fileForm';
 import { layChanges } from '@/core/request/layChanges';
+import { bankAccountOf } from '@/features/registers/bankAccountOf';
 import { countsInRials } from '@/ui/amounts/businessCurrency';
 import { checkErrors } from '@/ui/amounts/checks';
 import { fixRounding } from '@/ui/amounts/fixRounding';
@@ -146,7 +147,10 @@ export function withNewest(newest: VoucherForm, opened: VoucherForm, edited: Vou
   return { ...result, lines };
 }
 
-/** A new voucher for a line of a bank statement: its first line says what went into the bank account, or out of it. */
+/**
+ * A new voucher for a line of a bank statement: its first line says what went into the bank account, or out of it. Where
+ * the books have no account for the deposit, it is left to the user.
+ */
 export function toStatementForm(
   { transferAmount, description, date }: StatementBean,
   depositNumber: string,
@@ -154,16 +158,18 @@ export function toStatementForm(
   bankPath: AccountLevels,
 ): VoucherForm {
   const form = emptyForm();
-  const bank = banks.find(({ accountNumber, accCode }) => accCode && accountNumber === depositNumber) ?? banks.at(0);
+  const bank = bankAccountOf(banks, depositNumber);
   const amount = transferAmount || 0;
   // Left out in other currencies, as the bank's amounts are rials.
   const typed = countsInRials() ? String(Math.abs(amount)) : '';
   const line: VoucherFormLine = {
     ...emptyVoucherLine(),
-    ...bankPath,
-    accountSlug2: String(bank?.accCode ?? ''),
-    defaultDebitCredit: 'DEBIT',
-    selectedAccountTitle: bank?.accountName ?? '',
+    ...(bank && {
+      ...bankPath,
+      accountSlug2: String(bank.accCode),
+      defaultDebitCredit: 'DEBIT',
+      selectedAccountTitle: bank.accountName,
+    }),
     [amount < 0 ? 'creditAmount' : 'debitAmount']: typed,
   };
   return {

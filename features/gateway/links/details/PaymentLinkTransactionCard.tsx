@@ -14,18 +14,24 @@ import type { AppNavigation } from '@/ui/pages/pageNavigation';
 
 interface PaymentLinkTransactionCardProps {
   transaction: PaymentLinkTransaction;
+  /** The account into which the link's terminal pays. */
+  settlementIBAN: string | undefined;
   onShowDetails: () => void;
 }
 
 /** One payment of a link. What has been paid can become an income of the books. */
-export function PaymentLinkTransactionCard({ transaction, onShowDetails }: PaymentLinkTransactionCardProps) {
+export function PaymentLinkTransactionCard({
+  transaction,
+  settlementIBAN,
+  onShowDetails,
+}: PaymentLinkTransactionCardProps) {
   const { t } = useTranslation();
   const navigation = useNavigation<AppNavigation>();
   const { createDate, status, amount, settled, pan, requiredData } = transaction;
   const handleBookKeeping = () =>
     navigation.navigate('AddIncomeStack', {
       screen: 'AddIncomeScreen',
-      params: { transactionData: transaction, isFromPeloraPay: true, shouldNavigate: true },
+      params: { transactionData: transaction, settlementIBAN, isFromPeloraPay: true, shouldNavigate: true },
     });
   return (
     <PaymentCard>

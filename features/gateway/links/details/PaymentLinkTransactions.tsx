@@ -38,6 +38,7 @@ export const PaymentLinkTransactions = observer(function PaymentLinkTransactions
   const [place, setPlace] = useState({ page: 0, totalPages: 0 });
   const [shown, setShown] = useState<PaymentLinkTransaction>();
   const { data, error, isFetching, refetch } = useLinkPayments(linkData.id, place.page);
+  const terminal = businessStore.payTerminals.find(({ id }) => id === linkData.terminalId);
   const totalPages = data?.totalPages || place.totalPages;
   return (
     <View style={{ gap: 12, marginTop: 16 }}>
@@ -48,6 +49,7 @@ export const PaymentLinkTransactions = observer(function PaymentLinkTransactions
             <PaymentLinkTransactionCard
               key={payment.id ?? position}
               transaction={payment}
+              settlementIBAN={terminal?.settlementIBAN}
               onShowDetails={() => setShown(payment)}
             />
           ))
