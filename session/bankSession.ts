@@ -15,7 +15,7 @@ export interface BillToPay {
   /** Of bills of no special kind. */
   billId?: string;
   payId?: string;
-  /** Somebody else had paid the bill before this order reached the bank. */
+  /** The bank knows it as paid: by an order whose answer got lost, or by somebody else. */
   wasPaid?: boolean;
 }
 
@@ -123,10 +123,13 @@ class ObservableBankSession {
     this.state = { ...this.state, ...Object.fromEntries(fields.map((field) => [field, empty[field]])) };
   }
 
-  /** Empties all drafts that mustn't be sent twice. The pages beside the wizards, such as notes, stay. */
+  /**
+   * Empties all drafts that mustn't be sent twice. The pages beside the wizards, such as notes, stay, and so do the bills to
+   * pay: the bank takes money for each of them once.
+   */
   resetDrafts() {
     const pages = Object.entries(this.state.wizards).filter(([, steps]) => steps?.[0] !== undefined);
-    this.reset(...singleTransfers, 'billsToPay', 'isPerhapsSent');
+    this.reset(...singleTransfers, 'isPerhapsSent');
     this.set('wizards', Object.fromEntries(pages));
   }
 

@@ -72,9 +72,9 @@ test('a transfer that may have been sent isn’t offered again in the next sessi
   businessStore.updateSelectedBankToken('');
   expect(bankSession.state).toMatchObject({
     internalTransferData: { amount: '' },
-    billsToPay: [],
+    billsToPay: [bill],
     isPerhapsSent: false,
   });
-  // A note does no harm when it is sent twice.
+  // A note does no harm when it is sent twice, nor does a bill.
   expect(bankSession.state.wizards).toEqual(note);
 });

@@ -93,6 +93,7 @@ export const billsTexts = {
   BILLS_PAID: { en: 'bills paid', fa: 'قبض پرداخت شد' },
   BILLS_NOT_CONFIRMED: { en: 'Not confirmed by the bank', fa: 'تاییدنشده از سوی بانک' },
   BILLS_PAID_BEFORE: { en: 'Already paid', fa: 'پیش‌تر پرداخت شده بود' },
+  PAY_OTHER_BILLS: { en: 'Pay the others', fa: 'پرداخت بقیه قبض‌ها' },
   PAYMENT_SOURCE: { en: 'Paid from', fa: 'مبدأ پرداخت' },
   REFERRAL_NUMBER: { en: 'Reference number', fa: 'شماره مرجع' },
 

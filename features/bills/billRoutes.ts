@@ -15,7 +15,8 @@ type SingleBill = BillIds & { billInfo: BankBill };
 export type BillRoutes = {
   BillDashboardScreen: undefined;
   BillFormScreen: { type?: BillKind } | undefined;
-  BillsToPayScreen: { bills?: BillToPay[] } | undefined;
+  /** `mayBePaid`: some of them may have been paid since they were put together. */
+  BillsToPayScreen: { bills?: BillToPay[]; mayBePaid?: boolean } | undefined;
   BillListScreen: { bills?: BillToPay[] } | undefined;
   BillDetailsScreen: { billInfo: CompanyBill };
   EditBillScreen: { billInfo: CompanyBill };

@@ -30,7 +30,7 @@ export default observer(function BillDashboardScreen() {
   // Goes on with the bills that weren't paid before the last bank session ended.
   useEffect(() => {
     const { billsToPay } = bankSession.state;
-    if (billsToPay.length) navigation.navigate('BillsToPayScreen', { bills: billsToPay });
+    if (billsToPay.length) navigation.navigate('BillsToPayScreen', { bills: billsToPay, mayBePaid: true });
   }, [navigation]);
   return (
     <ScreenContainer navigation={navigation} title={t('BILL_PAYMENT')} hasFlatlist>

@@ -35,6 +35,10 @@ export default observer(function BillDepositSelectScreen() {
       ],
     },
     source: deposit?.depositNumber,
+    // The basket looks which of its bills are paid.
+    onUnknown: (isHere) => {
+      if (!isSingle && isHere()) navigation.popTo('BillsToPayScreen', { bills: params.bills, mayBePaid: true });
+    },
   });
 
   const handleNext = () => {

@@ -1,4 +1,4 @@
-import { useRoute, type RouteProp } from '@react-navigation/native';
+import { useNavigation, useRoute, type RouteProp } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
 import type { BillPaymentInfo } from '@/api/bills';
@@ -10,7 +10,9 @@ import type { BillRoutes } from '@/features/bills/billRoutes';
 import { idsOf, outcomeOf, paidBills, sumOfTexts, unconfirmedBills } from '@/features/bills/shared/basket';
 import type { BillToPay } from '@/session/bankSession';
 import { RialAmountText } from '@/ui/amounts/RialAmountText';
+import { SecondaryButton } from '@/ui/buttons/SecondaryButton';
 import { Panel } from '@/ui/cards/Panel';
+import type { StackNavigation } from '@/ui/pages/pageNavigation';
 import { AppText } from '@/ui/text/AppText';
 import { Heading } from '@/ui/text/Heading';
 import { billTitle } from './billTitle';
@@ -18,6 +20,7 @@ import { billTitle } from './billTitle';
 /** The receipt of one bill, or of a basket of which some may not be paid. */
 export default observer(function BillPaymentResultScreen() {
   const { t } = useTranslation();
+  const navigation = useNavigation<StackNavigation<BillRoutes>>();
   const { params } = useRoute<RouteProp<BillRoutes, 'BillPaymentResultScreen'>>();
   const source = { label: t('PAYMENT_SOURCE'), value: params.selectedDeposit.depositNumber, isNumber: true };
   const time = { label: t('DATE_N_TIME'), value: useReceiptTime() };
@@ -68,6 +71,14 @@ export default observer(function BillPaymentResultScreen() {
       amount={paid.length ? sumOfTexts(paid.map(({ amount }) => amount)) : undefined}
       note={paid.length ? `${paid.length} ${t(paid.length === 1 ? 'BILL_PAID' : 'BILLS_PAID')}` : undefined}
       rows={[source]}
+      footer={
+        unconfirmed.length > 0 && paid.length > 0 ? (
+          <SecondaryButton
+            title={t('PAY_OTHER_BILLS')}
+            onPress={() => navigation.navigate('BillsToPayScreen', { bills, mayBePaid: true })}
+          />
+        ) : null
+      }
     >
       {paid.map((bill, index) => (
         <ReceiptBill

@@ -3,6 +3,7 @@ import { useNavigation, useRoute, type RouteProp } from '@react-navigation/nativ
 import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
 import { useTranslation } from '@/core/translations/LanguageProvider';
+import { useLatestCallback } from '@/core/useLatestCallback';
 import type { BillRoutes } from '@/features/bills/billRoutes';
 import { sumOfTexts } from '@/features/bills/shared/basket';
 import { BillCard } from '@/features/bills/shared/BillCard';
@@ -13,6 +14,8 @@ import { List } from '@/ui/lists/List';
 import type { StackNavigation } from '@/ui/pages/pageNavigation';
 import { AppText } from '@/ui/text/AppText';
 import { Heading } from '@/ui/text/Heading';
+import { useBusy } from '@/ui/waiting/useBusy';
+import { markPaid } from './payBasket';
 import { PayingStep } from './PayingStep';
 
 const noBills: BillToPay[] = [];
@@ -22,10 +25,21 @@ const basketDraft = ['billsToPay'] as const;
 export default observer(function BillsToPayScreen() {
   const { t } = useTranslation();
   const navigation = useNavigation<StackNavigation<BillRoutes>>();
-  const bills = useRoute<RouteProp<BillRoutes, 'BillsToPayScreen'>>().params?.bills ?? noBills;
+  const { bills = noBills, mayBePaid } = useRoute<RouteProp<BillRoutes, 'BillsToPayScreen'>>().params ?? {};
   useDraftsUntilLeft(basketDraft);
   useEffect(() => bankSession.set('billsToPay', bills), [bills]);
-  const totalAmount = sumOfTexts(bills.map(({ Amount }) => Amount));
+  const due = bills.filter(({ wasPaid }) => !wasPaid);
+  const totalAmount = sumOfTexts(due.map(({ Amount }) => Amount));
+  const { isBusy, run } = useBusy({ isLeavable: true });
+  const look = useLatestCallback(() =>
+    run(async (isHere) => {
+      const marked = await markPaid(bills, due);
+      if (isHere()) navigation.setParams({ bills: marked, mayBePaid: false });
+    }),
+  );
+  useEffect(() => {
+    if (mayBePaid) void look();
+  }, [mayBePaid, look]);
   return (
     <PayingStep
       hasFlatlist
@@ -34,13 +48,14 @@ export default observer(function BillsToPayScreen() {
       step={1}
       steps={2}
       isNextOff={totalAmount <= 0}
-      onNext={() => navigation.navigate('BillDepositSelectScreen', { bills, totalAmount })}
+      isBusy={isBusy}
+      onNext={() => navigation.navigate('BillDepositSelectScreen', { bills: due, totalAmount })}
     >
       <List
         data={bills}
         keyExtractor={(_, index) => String(index)}
-        renderItem={({ item: { type, billName, BillID, billId, Amount } }) => (
-          <BillCard kind={type} name={billName} billId={BillID || billId} amount={Amount} />
+        renderItem={({ item: { type, billName, BillID, billId, Amount, wasPaid } }) => (
+          <BillCard kind={type} name={billName} billId={BillID || billId} amount={Amount} isPaid={wasPaid} />
         )}
         ListFooterComponent={
           <View style={{ gap: 8, marginTop: 12 }}>

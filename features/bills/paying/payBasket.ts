@@ -5,17 +5,19 @@ import { idsOf, paidBills, unconfirmedBills } from '@/features/bills/shared/bask
 import type { BillToPay } from '@/session/bankSession';
 import { selectedBankProperties } from '@/session/BankContext';
 
-/** How long the receipt waits to learn why some bills weren't paid. */
+/** How long the user waits to learn which bills are paid. */
 const PATIENCE_MS = 5000;
 
-async function findPaid(bills: BillToPay[]): Promise<BillToPay[]> {
-  const asked = bills.map(async (bill) => {
+/** Marks those of the bills that the bank knows as paid. `asked` are those of which it isn't known yet. */
+export async function markPaid(bills: readonly BillToPay[], asked = bills): Promise<BillToPay[]> {
+  const paid = new Set<BillToPay>();
+  const asking = asked.map(async (bill) => {
     const { billId, payId } = idsOf(bill);
     const reply = await getBillInfo(selectedBankProperties.id, billId, payId);
-    return reply?.data?.result?.paid === true;
+    if (reply?.data?.result?.paid) paid.add(bill);
   });
-  const arePaid = await Promise.all(asked);
-  return bills.filter((_, place) => arePaid[place]);
+  await waitAtMost(PATIENCE_MS, Promise.all(asking));
+  return bills.map((bill) => (paid.has(bill) ? { ...bill, wasPaid: true } : bill));
 }
 
 /**
@@ -28,8 +30,5 @@ export async function payBasket(bills: BillToPay[], depositNumber: string) {
   const success = reply?.success || paidBills(result).length > 0;
   if (!reply || !success) return reply && { ...reply, bills };
   businessStore.updateHasFetchedBillsBefore(false);
-  let paid: BillToPay[] = [];
-  const looking = findPaid(unconfirmedBills(bills, result)).then((found) => (paid = found));
-  await waitAtMost(PATIENCE_MS, looking);
-  return { ...reply, success, bills: bills.map((bill) => (paid.includes(bill) ? { ...bill, wasPaid: true } : bill)) };
+  return { ...reply, success, bills: await markPaid(bills, unconfirmedBills(bills, result)) };
 }

@@ -5,6 +5,7 @@ import { payBatchBillDeposit } from '@/api/bills';
 import { businessStore } from '@/core/stores/business';
 import type { TextKey } from '@/core/texts/tables';
 import { t } from '@/core/translations/LanguageProvider';
+import { loadAccount } from '@/features/banking/account/loadAccount';
 import { fetchUserBanks } from '@/features/banking/shared/connection/fetchUserBanks';
 import type { BillToPay } from '@/session/bankSession';
 import { balanceOf } from '@/local-backend/bank/ledger';
@@ -56,6 +57,8 @@ test('a basket paid in part tells which bills the bank has paid, and which not',
   }
   expect(balanceOf(payer) - before).toBe(-6_800_000);
   expect(sent()).toHaveLength(1);
+  await press('PAY_OTHER_BILLS');
+  await waitFor(() => expect(screen.getAllByText(t('PAID'))).toHaveLength(2));
 });
 
 test('a bill that somebody else has paid meanwhile is told as such', async () => {
@@ -85,18 +88,34 @@ test('bills that the end of the session has kept from being paid are there after
   expect(currentRoute()).toBe('BillDashboardScreen');
 });
 
-test('after a lost answer the new balance stands on the page, and the bills are not paid again', async () => {
+test('after a lost answer the basket names the paid bills and asks for the others, also after the next sign-in', async () => {
   const before = balanceOf(payer);
   backend.failNext({ path: '/neobank/bill/pay/with/deposit/batch', breaks: 'after' });
-  await payBasket([gas]);
+  await payBasket([gas, water]);
   const dialog = await screen.findByRole('dialog');
-  for (const text of [rialText(1_930_000), t('GAS'), t('BANK_RESULT_UNKNOWN')]) within(dialog).getByText(text);
+  const sum = rialText(1_930_000 + 760_000);
+  for (const text of [sum, `${t('GAS')}, ${t('WATER')}`, t('BANK_RESULT_UNKNOWN')]) within(dialog).getByText(text);
   await press('GOT_IT');
-  expect(currentRoute()).toBe('BillDepositSelectScreen');
-  expect(await screen.findByText(rialText(before - 1_930_000))).toBeTruthy();
-  expect(screen.queryByText(rialText(before))).toBeNull();
+  const isAskingForWater = async () => {
+    await screen.findByText(t('PAID'));
+    expect(currentRoute()).toBe('BillsToPayScreen');
+    // On its card and as the total.
+    expect(screen.getAllByText(rialText(760_000))).toHaveLength(2);
+    expect(screen.queryByText(sum)).toBeNull();
+  };
+  await isAskingForWater();
+
+  act(() => businessStore.updateSelectedBankToken(''));
+  await userEvent.click(await screen.findByText(t('LOGIN_BANK_AGAIN')));
+  await act(() => signInAtBank());
+  await act(loadAccount);
+  act(() => container.navigate('BankingStack', { screen: 'BillDashboardScreen' }));
+  await isAskingForWater();
+  await press('APPLY_N_NEXT');
+  await chooseDeposit();
   await press('VERIFY_N_PAY');
-  await waitFor(() => expect(toastStore.messages.at(-1)?.message).toBe(t('BILL_ALREADY_PAID')));
+  await waitFor(() => expect(sent()).toHaveLength(2));
+  expect(sent()[1].body).toMatchObject({ billPaymentIds: [{ billId: water.BillID }] });
   expect(balanceOf(payer) - before).toBe(-1_930_000);
 });
 

@@ -7,6 +7,7 @@ import { CurrencyText } from '@/ui/amounts/CurrencyText';
 import { RIAL } from '@/ui/amounts/businessCurrency';
 import { Palette } from '@/ui/look/Palette';
 import { Picture } from '@/ui/look/Picture';
+import { successColour } from '@/ui/look/successColour';
 import { AppText } from '@/ui/text/AppText';
 import { billKind } from './billKinds';
 
@@ -17,6 +18,8 @@ interface BillCardProps {
   billId?: string;
   /** Rials. */
   amount?: number;
+  /** There is nothing left to pay. */
+  isPaid?: boolean;
   /** Given where one of several is chosen. */
   isChosen?: boolean;
   /** Greyed, and takes no press. */
@@ -30,6 +33,7 @@ export const BillCard = observer(function BillCard({
   name,
   billId,
   amount,
+  isPaid,
   isChosen,
   isInactive,
   onPress,
@@ -64,6 +68,7 @@ export const BillCard = observer(function BillCard({
           {name || t(kind)}
         </AppText>
         <CurrencyText currency={RIAL}>{amount}</CurrencyText>
+        {isPaid ? <AppText style={{ fontWeight: '700', color: successColour() }}>{t('PAID')}</AppText> : null}
         {billId ? <AppText style={{ fontSize: 12 }}>{`${t('BILL_ID')}: ${billId}`}</AppText> : null}
       </View>
     </Box>

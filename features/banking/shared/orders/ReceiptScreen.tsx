@@ -36,6 +36,8 @@ interface ReceiptScreenProps {
   rows: readonly (ValueRowProps | false | '' | null | undefined)[];
   /** Stands below the rows, such as the transfers of a group. */
   children?: ReactNode;
+  /** What there is still to do. It isn't on the picture that is shared. */
+  footer?: ReactNode;
   /** A cover slides away from it when it opens. */
   isRevealed?: boolean;
   /** Runs before it is left by its button or by the back key. */
@@ -59,6 +61,7 @@ export const ReceiptScreen = observer(function ReceiptScreen({
   note,
   rows,
   children,
+  footer,
   isRevealed = false,
   onLeave,
 }: ReceiptScreenProps) {
@@ -109,7 +112,8 @@ export const ReceiptScreen = observer(function ReceiptScreen({
         </ScrollView>
         {isRevealed ? <ReceiptCover /> : null}
       </View>
-      <View style={{ padding: 16 }}>
+      <View style={{ gap: 12, padding: 16 }}>
+        {footer}
         <PrimaryButton title={t('SHARE_RECEIPT')} isLoading={isSharing} onPress={() => void handleImageExport()} />
       </View>
     </SafeScreen>
