@@ -8,6 +8,7 @@ import { VoucherLineAccountChooser, type LineAccount } from '@/features/journal/
 import { noAccount } from '@/features/journal/editor/voucherForm';
 import { PostingDateFields, SortingFields, VoucherSearchPage } from '@/features/journal/shared/SearchFields';
 import type { BookSearchProps } from '@/features/journal/shared/useBookList';
+import { IconButton } from '@/ui/buttons/IconButton';
 import { AppIcon } from '@/ui/icons/AppIcon';
 import { AppText } from '@/ui/text/AppText';
 import { DEFAULT_LEDGER_FILTERS, ledgerQuery, type GLHistoryFilters } from './ledgerFilters';
@@ -21,7 +22,7 @@ export const GeneralLedgerSearchModal = observer(function GeneralLedgerSearchMod
   selectedFY,
 }: BookSearchProps<GLHistoryFilters>) {
   const { t } = useTranslation();
-  const { primary } = preferencesStore.NEWCOLORS;
+  const { primary, errorRed } = preferencesStore.NEWCOLORS;
   const [filters, setFilters] = useState(initial);
   const [account, setAccount] = useState<LineAccount>(noAccount);
   const [isAdvanced, setIsAdvanced] = useState(false);
@@ -57,12 +58,25 @@ export const GeneralLedgerSearchModal = observer(function GeneralLedgerSearchMod
         <>
           <View style={{ gap: 12, marginTop: 20 }}>
             <AppText style={{ fontSize: 14, fontWeight: '500' }}>{t('SEARCH_BASED_ON_ACCOUNT')}</AppText>
-            <VoucherLineAccountChooser
-              viValues={account}
-              setViValues={chooseAccount}
-              initialVi={noAccount}
-              selectedFY={selectedFY}
-            />
+            <View style={{ flexDirection: 'row', alignItems: 'center', gap: 4 }}>
+              <View style={{ flex: 1 }}>
+                <VoucherLineAccountChooser
+                  viValues={account}
+                  setViValues={chooseAccount}
+                  initialVi={noAccount}
+                  selectedFY={selectedFY}
+                />
+              </View>
+              {account.accountSlug ? (
+                <IconButton
+                  icon="close-circle"
+                  size={20}
+                  ink={errorRed}
+                  label={`${t('clear')}, ${t(account.selectedAccountTitle ?? '')}`}
+                  onPress={() => chooseAccount(noAccount)}
+                />
+              ) : null}
+            </View>
           </View>
           <PostingDateFields filters={filters} change={change} />
           <SortingFields numberField="voucherNumber" filters={filters} change={change} />

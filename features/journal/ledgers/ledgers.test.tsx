@@ -50,7 +50,7 @@ test('another account in the search leaves no code of the one before', async () 
   await press(t('SEARCH'));
   await press(t('ADVANCED_SEARCH'));
   const choose = async (code: string) => {
-    await press(new RegExp(`${t('CHOOSE_ACCOUNT')}|حساب جاری`));
+    await press(new RegExp(`${t('CHOOSE_ACCOUNT')}| - حساب جاری`));
     await userEvent.type((await screen.findAllByRole('textbox')).at(-1)!, code);
     await press(new RegExp(`^${code} - `));
   };
