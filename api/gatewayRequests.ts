@@ -144,6 +144,10 @@ export interface LatestIpgRequest {
   bankInformation?: Partial<IpgBankInfo>;
   personalInfo?: IpgPersonalInfo;
   businessInfo?: IpgBusinessInfo;
+  /** As in the answer to the application. */
+  documents?: { contractUrl?: string };
+  /** Whether the contract is. */
+  isConfirmed?: boolean;
 }
 
 /** What comes of an application. */

@@ -145,6 +145,12 @@ export const gatewayRequestTexts = {
   REQUEST_SUBMITTED_SUCCESSFULLY: { en: 'Your application was sent.', fa: 'درخواست شما ارسال شد.' },
 
   // The contract
+  GATEWAY_CONTRACT_NOT_CONFIRMED: {
+    en: 'Your application was sent, but you haven’t confirmed the contract yet.',
+    fa: 'درخواست درگاه اختصاصی ارسال شده، اما قرارداد آن را هنوز تایید نکرده‌اید.',
+  },
+  SEE_GATEWAY_CONTRACT: { en: 'Go to the contract', fa: 'مشاهده قرارداد' },
+  CHANGE_GATEWAY_REQUEST: { en: 'Change the application', fa: 'ویرایش درخواست' },
   CONFIRM_CONTRACT_DRAFT: { en: 'Read and confirm the contract', fa: 'قرارداد را بخوانید و تایید کنید' },
   DOWNLOAD: { en: 'Download', fa: 'دانلود' },
   VERIFY_CONTRACT: { en: 'Confirm', fa: 'تایید قرارداد' },

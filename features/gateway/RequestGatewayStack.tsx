@@ -27,7 +27,7 @@ export type RequestGatewayRoutes = {
   RequestGatewayStep6Screen: undefined;
   RequestGatewayStep6TerminalInfoScreen: undefined;
   RequestGatewayStep7Screen: undefined;
-  RequestGatewayContractConfirmScreen: { contractUrl: string; requestId: string };
+  RequestGatewayContractConfirmScreen: { contractUrl: string; requestId?: string };
 };
 
 const Steps = stackOf<RequestGatewayRoutes>({

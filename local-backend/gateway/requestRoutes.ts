@@ -60,10 +60,11 @@ function submit(
   if (!isComplete || !sent.every((id) => storedFiles.get(id))) refuse('SERVER_PAPERS_MISSING');
 
   const _id = ipgRequests.find(({ companyId }) => companyId === business._id)?._id ?? newId();
-  ipgRequests.put({ ...request, _id, companyId: business._id, customerType });
   const contract = pdfOf('Contract for a payment gateway', '', `Request ${_id}`, `Address: ${terminalInfo.identity}`);
   const { _id: contractId } = storeText('contract.pdf', 'application/pdf', contract);
-  return { data: { id: _id, documents: { contractUrl: origin + filePath(contractId) } } };
+  const path = filePath(contractId);
+  ipgRequests.put({ ...request, _id, companyId: business._id, customerType, contract: path });
+  return { data: { id: _id, documents: { contractUrl: origin + path } } };
 }
 
 /** One application for each business: a further one takes its place. Only managers see it, as it holds a home address. */
@@ -78,7 +79,7 @@ export const gatewayRequestRoutes: Answers<typeof api> = {
   })),
   getCompanyLatestRequest: allowed(
     'UPDATE_COMPANY',
-    get('/ipg-registration/:companyId', ({ business }) => {
+    get('/ipg-registration/:companyId', ({ business, origin }) => {
       const request = rowsOf(business, ipgRequests).at(0);
       if (!request) return { data: {} };
       const { customerType, storeInfo, contactPersonInfo, ipgInfo, taxInfo, bankInfo, personalInfo, businessInfo } =
@@ -93,6 +94,8 @@ export const gatewayRequestRoutes: Answers<typeof api> = {
           bankInformation: bankInfo,
           personalInfo,
           businessInfo,
+          documents: { contractUrl: request.contract && origin + request.contract },
+          isConfirmed: Boolean(request.isConfirmed),
         },
       };
     }),

@@ -210,6 +210,7 @@ function addRequest(companyId: string) {
     },
     documents: {},
     hasRequestedBefore: false,
+    isConfirmed: true,
   });
 }
 

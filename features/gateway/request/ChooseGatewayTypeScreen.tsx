@@ -3,7 +3,7 @@ import { useNavigation } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import { getCustomerDetailsInfo } from '@/api/bankCustomer';
 import type { DepositBean } from '@/api/bankDeposits';
-import { getCompanyLatestRequest, type IpgRequestType } from '@/api/gatewayRequests';
+import type { IpgRequestType } from '@/api/gatewayRequests';
 import { businessStore } from '@/core/stores/business';
 import { userAccountStore } from '@/core/stores/userAccount';
 import { useLatestCallback } from '@/core/useLatestCallback';
@@ -19,6 +19,7 @@ import { useBusy } from '@/ui/waiting/useBusy';
 import { REQUEST_TYPES, type IpgRequestDraft } from './draft/ipgRequestDraft';
 import { useIpgRequest } from './draft/RequestIPGContext';
 import { besideOwnParts, prefilledParts, restoredParts } from './draft/startOfRequest';
+import { readLatestRequest } from './latestRequest';
 
 /** Who applies. The answer decides what the steps begin with. */
 export const ChooseGatewayTypeScreen = observer(function ChooseGatewayTypeScreen() {
@@ -38,14 +39,12 @@ export const ChooseGatewayTypeScreen = observer(function ChooseGatewayTypeScreen
     requestType: IpgRequestType,
     deposit: DepositBean,
   ): Promise<Partial<IpgRequestDraft> | undefined> => {
-    const reply = await getCompanyLatestRequest(businessStore.selectedBusinessId);
-    // Only a refusal means that there is no earlier application. Any other failure could lead to a second one.
-    if (!reply || reply.status) {
+    const latest = await readLatestRequest(businessStore.selectedBusinessId);
+    if (!latest) {
       ToastItAlert(t('problem'));
       return undefined;
     }
-    const latest = reply.success ? reply.data : undefined;
-    if (latest?.customerType === requestType) {
+    if (latest.customerType === requestType) {
       return besideOwnParts(restoredParts(requestType, latest, deposit), request, ownParts);
     }
 
@@ -59,7 +58,7 @@ export const ChooseGatewayTypeScreen = observer(function ChooseGatewayTypeScreen
       return undefined;
     }
     const parts = prefilledParts(requestType, request, deposit, readableEmail(userAccountStore.email), customer);
-    return { ...parts, hasRequestedBefore: Boolean(latest?.customerType) };
+    return { ...parts, hasRequestedBefore: Boolean(latest.customerType) };
   };
 
   const handleTypeSelection = (requestType: IpgRequestType) =>

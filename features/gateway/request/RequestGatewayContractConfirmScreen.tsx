@@ -1,6 +1,6 @@
 import { useNavigation, useRoute, type RouteProp } from '@react-navigation/native';
 import { View } from 'react-native';
-import { submitContractDraft } from '@/api/gatewayRequests';
+import { getCompanyLatestRequest, submitContractDraft } from '@/api/gatewayRequests';
 import { openAddress } from '@/core/platform/openAddress';
 import { repeatText, sendOrLook } from '@/core/request/sendOrLook';
 import { businessStore } from '@/core/stores/business';
@@ -10,6 +10,7 @@ import type { AppNavigation } from '@/ui/pages/pageNavigation';
 import { ToastIt, ToastItAlert } from '@/ui/toasts/toasts';
 import { useBusy } from '@/ui/waiting/useBusy';
 import { ContractView } from './ContractView';
+import { refreshLatestRequest } from './latestRequest';
 import { RequestStepLayout } from './RequestStepLayout';
 
 /** The contract that the bank has drawn up for an application, to be read and confirmed. */
@@ -22,12 +23,13 @@ export function RequestGatewayContractConfirmScreen() {
   const handleSubmitContract = () =>
     run(async (isHere) => {
       const companyId = businessStore.selectedBusinessId;
-      // Nothing tells whether a contract is confirmed already. To confirm it again does no harm.
+      // To confirm it again does no harm.
       const reply = await sendOrLook(
         () => submitContractDraft(companyId),
-        async () => undefined,
-        () => false,
+        () => getCompanyLatestRequest(companyId),
+        ({ data }) => data?.isConfirmed,
       );
+      refreshLatestRequest(companyId);
       if (!reply?.success) {
         ToastItAlert(t(repeatText(reply?.message)));
         return;

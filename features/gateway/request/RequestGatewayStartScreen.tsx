@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { useNavigation } from '@react-navigation/native';
+import { observer } from 'mobx-react-lite';
 import { useWindowDimensions, View } from 'react-native';
 import { openAddress } from '@/core/platform/openAddress';
 import type { TextKey } from '@/core/texts/tables';
@@ -9,6 +10,7 @@ import { NumberedBox } from '@/features/gateway/shared/NumberedBox';
 import { usePartnerDeposit } from '@/features/gateway/shared/usePartnerDeposit';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { SecondaryButton } from '@/ui/buttons/SecondaryButton';
+import { LoadFailed } from '@/ui/lists/LoadFailed';
 import { MAX_WIDTH } from '@/ui/look/layout';
 import { Picture } from '@/ui/look/Picture';
 import { ScreenContainer } from '@/ui/pages/frames/ScreenContainer';
@@ -16,6 +18,8 @@ import type { StackNavigation } from '@/ui/pages/pageNavigation';
 import { AppText } from '@/ui/text/AppText';
 import { Heading } from '@/ui/text/Heading';
 import { useBusy } from '@/ui/waiting/useBusy';
+import { useOpenContract } from './latestRequest';
+import { OpenContractPanel } from './OpenContractPanel';
 
 /** The trust seal for online shops, and the tax office's registration. */
 const SEAL_PAGE = 'https://enamad.ir';
@@ -32,12 +36,13 @@ const papers = {
 } as const;
 
 /** What an applicant has to have ready. Without a deposit at the partner bank there is no way on. */
-export function RequestGatewayStartScreen() {
+export const RequestGatewayStartScreen = observer(function RequestGatewayStartScreen() {
   const { t } = useTranslation();
   const navigation = useNavigation<StackNavigation<RequestGatewayRoutes>>();
   const window = useWindowDimensions();
   const { checkConnection, dialogs } = usePartnerDeposit();
   const { isBusy, run } = useBusy();
+  const { contractUrl, isPending, isLoadingError, refetch } = useOpenContract();
   const pictureSize = Math.min(window.width, MAX_WIDTH) * 0.55;
 
   const handleStart = () =>
@@ -45,17 +50,36 @@ export function RequestGatewayStartScreen() {
       if ((await checkConnection()) && isHere()) navigation.navigate('ChooseGatewayTypeScreen');
     });
 
+  const frame = { navigation, title: t('REQUEST_PAYMENT_GATEWAY'), style: { gap: 16 } };
+  if (isLoadingError) {
+    return (
+      <ScreenContainer {...frame}>
+        <LoadFailed isInset onRetry={() => void refetch()} />
+      </ScreenContainer>
+    );
+  }
   return (
     <ScreenContainer
-      navigation={navigation}
-      title={t('REQUEST_PAYMENT_GATEWAY')}
-      style={{ gap: 16 }}
+      {...frame}
       footer={
         <View style={{ padding: 16 }}>
-          <PrimaryButton title={t('START_GATEWAY_REQUEST')} isLoading={isBusy} onPress={() => void handleStart()} />
+          {contractUrl ? (
+            <SecondaryButton
+              title={t('CHANGE_GATEWAY_REQUEST')}
+              isLoading={isBusy}
+              onPress={() => void handleStart()}
+            />
+          ) : (
+            <PrimaryButton
+              title={t('START_GATEWAY_REQUEST')}
+              isLoading={isBusy || isPending}
+              onPress={() => void handleStart()}
+            />
+          )}
         </View>
       }
     >
+      {contractUrl ? <OpenContractPanel contractUrl={contractUrl} /> : null}
       <View aria-hidden style={{ alignItems: 'center' }}>
         <Picture
           source={require('@/assets/images/pelora-pay-request.svg') as number}
@@ -88,7 +112,7 @@ export function RequestGatewayStartScreen() {
       {dialogs}
     </ScreenContainer>
   );
-}
+});
 
 const Centred = ({ children }: { children: ReactNode }) => (
   <AppText style={{ textAlign: 'center' }}>{children}</AppText>

@@ -1,11 +1,11 @@
-import { screen, waitFor } from '@testing-library/react';
+import { act, screen, waitFor } from '@testing-library/react';
 import { pickDocument } from '@/core/platform/files/pickDocument';
 import { pickImage } from '@/core/platform/pictures/pickImage';
 import { userAccountStore } from '@/core/stores/userAccount';
 import type { TextKey } from '@/core/texts/tables';
 import { t } from '@/core/translations/LanguageProvider';
 import { button, press } from '@/testing/hand';
-import { currentRoute, openArea } from '@/testing/openArea';
+import { container, currentRoute, openArea } from '@/testing/openArea';
 import { ownersBackend, signIn } from '@/testing/testSession';
 import { toastStore } from '@/ui/toasts/toasts';
 import { ipgRequestBody } from './draft/ipgRequestBody';
@@ -131,10 +131,16 @@ test('a company’s application whose answer got lost is there once, and its con
   ]);
   expect(await readRequest(key)).toMatchObject({ ownParts: [], request: { requestType: 'BUSINESS' } });
 
+  // The phone dies before the contract is confirmed, and the server can't be reached at first.
+  backend.failNext({ path, method: 'GET', status: 500, times: 2 });
+  openArea('RequestGatewayStack');
+  await press(t('RETRY'));
+  await press(t('SEE_GATEWAY_CONTRACT'));
   backend.failNext({ path: `${path}/confirm`, breaks: 'after' });
-  await press(t('VERIFY_CONTRACT'));
-  await waitFor(() => expect(messages().at(-1)).toBe(t('SAFE_TO_REPEAT')));
   await press(t('VERIFY_CONTRACT'));
   await waitFor(() => expect(currentRoute()).toBe('Tabs'));
   expect(messages().at(-1)).toBe(t('CONTRACT_SUBMITTED_SUCCESSFULLY'));
+  act(() => container.navigate('RequestGatewayStack'));
+  await button(t('START_GATEWAY_REQUEST'));
+  expect(screen.queryByText(t('GATEWAY_CONTRACT_NOT_CONFIRMED'))).toBeNull();
 });

@@ -7,6 +7,8 @@ import { businessStore } from '@/core/stores/business';
 import { sendAttributionEvent } from '@/core/telemetry';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { useBankConnections } from '@/features/banking/shared/connection/useBankConnections';
+import { useOpenContract } from '@/features/gateway/request/latestRequest';
+import { OpenContractPanel } from '@/features/gateway/request/OpenContractPanel';
 import { NumberedBox } from '@/features/gateway/shared/NumberedBox';
 import { usePartnerDeposit } from '@/features/gateway/shared/usePartnerDeposit';
 import { WaitingRows } from '@/features/gateway/shared/WaitingRows';
@@ -38,6 +40,7 @@ export const GatewayOnboardingCard = observer(function GatewayOnboardingCard({
   const { isLoading, hasProductDeposit, checkConnection, findDeposit, dialogs } = usePartnerDeposit();
   // Loads the connections, so that a user with a deposit isn't asked to open one.
   const connections = useBankConnections();
+  const { contractUrl } = useOpenContract();
   const { isBusy, run } = useBusy();
 
   const handleSharedGateway = () =>
@@ -64,6 +67,7 @@ export const GatewayOnboardingCard = observer(function GatewayOnboardingCard({
 
   return (
     <View style={{ gap: 16 }}>
+      {contractUrl ? <OpenContractPanel contractUrl={contractUrl} /> : null}
       <VideoPlayer videoUrl={`${settings.staticFilesUrl}/vids/in-app-8.mp4`} aspectRatio={16 / 9} />
       <Heading style={{ textAlign: 'center' }}>{t('REQUEST_SHARED_GATEWAY')}</Heading>
       <AppText style={{ textAlign: 'center' }}>{t('GATEWAY_SHARED_DESCRIPTION')}</AppText>
