@@ -1,8 +1,11 @@
-import { useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { observer } from 'mobx-react-lite';
+import { View } from 'react-native';
+import { useScrollToPart } from '@/core/platform/window/keyboard';
 import { preferencesStore } from '@/core/stores/preferences';
 import type { TextKey } from '@/core/texts/tables';
 import { useTranslation } from '@/core/translations/LanguageProvider';
+import { useLatestCallback } from '@/core/useLatestCallback';
 import { IconButton } from '@/ui/buttons/IconButton';
 import { CheckRow } from '@/ui/choices/CheckRow';
 import { ConfirmModal } from '@/ui/dialogs/ConfirmModal';
@@ -56,9 +59,19 @@ export const LabelList = observer(function LabelList({
   const creation = useBusy();
   const deletion = useBusy();
 
+  /** Those there were before the last one was made, which may lie out of sight. */
+  const [known, setKnown] = useState<string[]>();
+  const madeId = known && labels?.findLast(({ _id }) => !known.includes(_id))?._id;
+  const madeRow = useRef<View>(null);
+  const scrollToPart = useLatestCallback(useScrollToPart());
+  useEffect(() => {
+    if (madeId) scrollToPart(madeRow.current);
+  }, [madeId, scrollToPart]);
+
   const tell = (error: unknown) => toastMutationCatchError(error, ToastItAlert, t, 'problem');
   const handleCreate = () =>
     creation.run(async () => {
+      setKnown(labels?.map(({ _id }) => _id));
       try {
         await newLabel.create();
       } catch (error) {
@@ -96,19 +109,20 @@ export const LabelList = observer(function LabelList({
       ) : (
         labels?.map((label) =>
           gone.includes(label._id) ? null : (
-            <CheckRow
-              key={label._id}
-              title={label.title}
-              isChecked={ticked.includes(label._id)}
-              onPress={() => onTick(label._id, !ticked.includes(label._id))}
-            >
-              <IconButton
-                icon="delete"
-                ink={preferencesStore.NEWCOLORS.errorRed}
-                label={`${t(question.title)} ${label.title}`}
-                onPress={() => setDoomed(label)}
-              />
-            </CheckRow>
+            <View key={label._id} ref={label._id === madeId ? madeRow : undefined}>
+              <CheckRow
+                title={label.title}
+                isChecked={ticked.includes(label._id)}
+                onPress={() => onTick(label._id, !ticked.includes(label._id))}
+              >
+                <IconButton
+                  icon="delete"
+                  ink={preferencesStore.NEWCOLORS.errorRed}
+                  label={`${t(question.title)} ${label.title}`}
+                  onPress={() => setDoomed(label)}
+                />
+              </CheckRow>
+            </View>
           ),
         )
       )}

@@ -217,8 +217,14 @@ test('labels are made and deleted at once, and ticked with the step', async () =
   await waitFor(() => expect(told()).toBeTruthy());
   expect((await field('CREATE_NEW_LABEL')).value).toBe('Light');
   backend.failNext({ path: '/expense-label/create/:companyId', breaks: 'after' });
+  const scrolledTo: (string | null)[] = [];
+  Element.prototype.scrollIntoView = function scrollIntoView(this: Element) {
+    scrolledTo.push(this.textContent);
+  };
   await userEvent.dblClick(await button(t('ADD')));
   await userEvent.click(await screen.findByRole('checkbox', { name: 'Light', checked: false }));
+  // It comes last, out of sight if there are many.
+  expect(scrolledTo).toEqual(['Light']);
   expect(await names()).toEqual([...before, 'Light']);
 
   await press(`${t('DELETE_LABEL')} ${before[0]}`);
