@@ -25,6 +25,15 @@ export function handOnGroups(page: Page, language: 'fa' | 'en') {
   const hand = handOn(page, language);
   const { t, press, field } = hand;
   const choose = (name: RegExp) => page.getByRole('radio', { name }).click();
+  const confirm = async (lastCode: () => string | undefined) => {
+    await page.getByRole('button', { name: t('REASON') }).click();
+    await choose(/حقوق/);
+    const before = lastCode();
+    await press('RECEIVE_TICKET');
+    await expect.poll(lastCode).not.toBe(before);
+    await field(t('SECURITY_TICKET')).fill(lastCode()!);
+    await press('TRANSFER');
+  };
   return {
     ...hand,
     open: async (kind: 'PAYA' | 'PAYA_FILE') => {
@@ -38,13 +47,9 @@ export function handOnGroups(page: Page, language: 'fa' | 'en') {
       await choose(new RegExp(deposit));
       await press('OK');
     },
+    confirm,
     send: async (lastCode: () => string | undefined) => {
-      await page.getByRole('button', { name: t('REASON') }).click();
-      await choose(/حقوق/);
-      await press('RECEIVE_TICKET');
-      await expect.poll(lastCode).toBeTruthy();
-      await field(t('SECURITY_TICKET')).fill(lastCode()!);
-      await press('TRANSFER');
+      await confirm(lastCode);
       await expect(page.getByText(t('TRANSACTION_SUCCESFUL'))).toBeVisible();
     },
   };

@@ -52,3 +52,41 @@ test('a long payroll file is read, sent with one code, and its whole receipt sha
   await expect(page.getByText('25,040,000 ریال')).toBeVisible();
   await Promise.all([page.waitForEvent('download'), press('SHARE_RECEIPT')]);
 });
+
+test('salaries whose answer got lost are not paid again unasked, not even after a restart', async ({
+  openApp,
+  backend,
+}) => {
+  const page = await openApp({ as: user });
+  const { t, press, field, open, chooseSource, confirm } = handOnGroups(page, 'fa');
+  const paySalaries = async () => {
+    await open('PAYA');
+    for (const [amount, iban, name] of [
+      ['12000000', '470120000000004512879630', 'علی رضایی'],
+      ['4500000', '950560000000802139875410', 'سارا محمدی'],
+    ]) {
+      await field(t('TRANSFER_AMOUNT')).fill(amount);
+      await field(t('DESTINATION_IBAN')).fill(iban);
+      await expect(page.getByText(name).last()).toBeVisible();
+      if (amount !== '4500000') await press('ADD');
+    }
+    await press('APPLY_N_NEXT');
+    await chooseSource();
+    await confirm(() => backend.lastCode('09121234567'));
+  };
+  const orders = () => backend.requests('/neobank/card/transfer/paya/batch').length;
+  backend.failNext({ path: '/neobank/card/transfer/:kind/batch', breaks: 'after' });
+  await paySalaries();
+  await expect(page.getByText(t('BANK_RESULT_UNKNOWN'))).toBeVisible();
+
+  await page.reload();
+  await paySalaries();
+  await expect(page.getByText(t('EQUAL_IN_STATEMENT'))).toBeVisible();
+  await press('DONT_PAY');
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+  expect(orders()).toBe(1);
+  await press('TRANSFER');
+  await press('PAY_AGAIN');
+  await expect(page.getByText(t('TRANSACTION_SUCCESFUL'))).toBeVisible();
+  expect(orders()).toBe(2);
+});

@@ -22,6 +22,26 @@ export const bankingTexts = {
     en: 'Your bank session had ended, so nothing was done. Sign in to the bank and try again.',
     fa: 'نشست بانکی شما به پایان رسیده بود و چیزی انجام نشد. وارد بانک شوید و دوباره تلاش کنید.',
   },
+  EQUAL_WAS_SENT: {
+    en: 'You have sent this payment before, and the bank didn’t answer.',
+    fa: 'همین پرداخت را پیش‌تر فرستاده‌اید و پاسخی از بانک نرسید.',
+  },
+  EQUAL_IN_STATEMENT: {
+    en: 'The statement has a payment of this amount since then:',
+    fa: 'از آن زمان، پرداختی به همین مبلغ در صورت‌حساب هست:',
+  },
+  EQUAL_NOT_IN_STATEMENT: {
+    en: 'It isn’t in the statement so far.',
+    fa: 'تاکنون در صورت‌حساب نیست.',
+  },
+  EQUAL_PERHAPS_IN_STATEMENT: {
+    en: 'It may be in the statement: as much has left the account since then, though not in one go.',
+    fa: 'شاید در صورت‌حساب باشد؛ از آن زمان دست‌کم همین مبلغ از سپرده برداشت شده است، اما نه یک‌جا.',
+  },
+  EQUAL_STATEMENT_UNREAD: {
+    en: 'The statement can’t be loaded now, so it may have been paid.',
+    fa: 'صورت‌حساب اکنون بارگذاری نمی‌شود و شاید پرداخت شده باشد.',
+  },
   BANK_SESSION_EXPIRATION: { en: 'Bank sign-in', fa: 'ورود به بانک' },
   BANK_SESSION_EXPIRED: {
     en: 'Your bank session has ended. Please sign in to the bank again.',

@@ -11,6 +11,8 @@ export const firstSharedTexts = {
     fa: 'برای شروع، اولین کسب‌وکار خود را بسازید.',
   },
   GOT_IT: { en: 'Got it', fa: 'متوجه شدم' },
+  PAY_AGAIN: { en: 'Pay again', fa: 'پرداخت دوباره' },
+  DONT_PAY: { en: 'Don’t pay', fa: 'پرداخت نشود' },
   DEPOSIT_STATEMENT: { en: 'Statement', fa: 'صورت‌حساب سپرده' },
   APPLY: { en: 'Confirm', fa: 'تایید' },
   edit: { en: 'Edit', fa: 'ویرایش' },

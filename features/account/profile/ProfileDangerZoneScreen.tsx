@@ -4,6 +4,7 @@ import { useNavigation } from '@react-navigation/native';
 import { View } from 'react-native';
 import { deleteUserAccount } from '@/api/account';
 import { preferencesStore } from '@/core/stores/preferences';
+import { forgetPayments } from '@/core/stores/unsettledPayments';
 import { userAccountStore } from '@/core/stores/userAccount';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { AuthContext } from '@/session/AuthContext';
@@ -50,6 +51,7 @@ export default observer(function ProfileDangerZoneScreen() {
         ToastItAlert(t(wasUnanswered.current ? 'MAY_HAVE_BEEN_SAVED' : accountDeleteErrorToastKey(reply)));
         return;
       }
+      await forgetPayments();
       ToastIt(t('WEB_ACCOUNT_DELETE_SUCCESS'));
       setIsLoggedIn(false);
       clearLocalSession();

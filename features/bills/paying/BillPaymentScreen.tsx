@@ -31,6 +31,7 @@ export default observer(function BillPaymentScreen() {
       ],
     },
     source: depositNumber,
+    payment: { amount: Number(billInfo.amount), to: [`${billId} ${payId}`] },
   });
 
   const handlePayment = () =>

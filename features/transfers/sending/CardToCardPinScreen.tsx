@@ -45,7 +45,12 @@ export default observer(function CardToCardPinScreen() {
     { label: t('DESTINATION_CARD_NUMBER'), value: inGroups(bareNumber(destination)), isNumber: true },
     { label: t('DESTINATION_CARD_OWNER'), value: ownerName },
   ];
-  const { isBusy, order } = useBankOrder({ subject: { title: t('CARD_TO_CARD'), rows: sent }, source, forget });
+  const { isBusy, order } = useBankOrder({
+    subject: { title: t('CARD_TO_CARD'), rows: sent },
+    source,
+    payment: { amount: Number(amount), to: [bareNumber(destination)] },
+    forget,
+  });
 
   const handleTransfer = () => {
     const values = cardTransferBody(draft, { pin, cvv2, year, month });

@@ -53,6 +53,7 @@ export function CodedTransferPage<P>({
       ],
     },
     source,
+    payment: { amount, to: [destination.number] },
     forget: () => setTransferOTP(''),
   });
 

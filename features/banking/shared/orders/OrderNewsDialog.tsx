@@ -3,16 +3,22 @@ import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
 import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
+import { TextButton } from '@/ui/buttons/TextButton';
 import { ConfirmModal } from '@/ui/dialogs/ConfirmModal';
+import { successColour } from '@/ui/look/successColour';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
 import { useSettled } from '@/ui/pages/useSettled';
 import { AppText } from '@/ui/text/AppText';
-import { orderNews } from './orderNews';
+import { orderNews, type OrderSubject } from './orderNews';
 import { ValueRow } from './ValueRow';
+
+const drawRows = (rows: OrderSubject['rows']) =>
+  rows.map((row) => (row ? <ValueRow key={row.label} {...row} /> : null));
 
 /**
  * Says what is known of an order that the bank has answered late or not at all, which order it is, and where money may have
- * moved leads to the statement that shows it. It stays until it is closed, wherever the user has gone.
+ * moved leads to the statement that shows it. It stays until it is closed, wherever the user has gone. Before an equal one
+ * goes out it asks.
  */
 export const OrderNewsDialog = observer(function OrderNewsDialog() {
   const { t } = useTranslation();
@@ -22,15 +28,21 @@ export const OrderNewsDialog = observer(function OrderNewsDialog() {
   // The answer may come just when the user closes the dialog, which would close this one unread.
   const isSettled = useSettled(shown?.id);
   if (!shown) return null;
-  const { subject, deposit: depositData, message, goOn } = shown;
+  const { subject, deposit: depositData, message, proof = [], goOn, answer } = shown;
   const handleClose = () => {
     if (!isSettled) return;
     close();
+    answer?.(false);
     goOn?.();
+  };
+  const payAgain = () => {
+    close();
+    answer?.(true);
   };
   const openStatement = () => {
     if (!depositData) return;
     close();
+    answer?.(false);
     navigation.navigate('BankingStack', { screen: 'DepositTransactionScreen', params: { depositData } });
   };
   return (
@@ -40,16 +52,29 @@ export const OrderNewsDialog = observer(function OrderNewsDialog() {
       isModalVisible={isVisible}
       onModalClose={handleClose}
       alertTitle={subject.title}
-      cancelButtonText={t('GOT_IT')}
-      actionButtonText={depositData && t('DEPOSIT_STATEMENT')}
-      confirmBg={minor}
-      titleStyle={{ color: major }}
-      handleConfirm={openStatement}
+      {...(answer
+        ? { cancelButtonText: t('DONT_PAY'), actionButtonText: t('PAY_AGAIN'), handleConfirm: payAgain }
+        : {
+            cancelButtonText: t('GOT_IT'),
+            actionButtonText: depositData && t('DEPOSIT_STATEMENT'),
+            confirmBg: minor,
+            titleStyle: { color: major },
+            handleConfirm: openStatement,
+          })}
       style={{ pointerEvents: isSettled ? 'auto' : 'none' }}
     >
       <View style={{ gap: 12 }}>
-        {subject.rows.map((row) => (row ? <ValueRow key={row.label} {...row} /> : null))}
+        {drawRows(subject.rows)}
         <AppText style={{ marginTop: 4, fontSize: 12 }}>{message}</AppText>
+        {drawRows(proof)}
+        {answer && depositData ? (
+          <TextButton
+            title={t('DEPOSIT_STATEMENT')}
+            onPress={openStatement}
+            style={{ alignSelf: 'flex-start' }}
+            titleStyle={{ color: successColour() }}
+          />
+        ) : null}
       </View>
     </ConfirmModal>
   );

@@ -12,7 +12,7 @@ export interface OrderSubject {
   rows: readonly (ValueRowProps | false | '' | undefined)[];
 }
 
-interface News {
+export interface News {
   /** Identifies the order: later news of it replaces this. */
   order: object;
   subject: OrderSubject;
@@ -20,8 +20,12 @@ interface News {
   deposit?: DepositBean;
   /** Already translated. */
   message: string;
+  /** What the message tells of, such as a line of the statement. */
+  proof?: OrderSubject['rows'];
   /** Called once the user has read it. */
   goOn?: () => void;
+  /** Makes a question of it: whether to pay again. */
+  answer?: (isAgreed: boolean) => void;
 }
 
 let lastId = 0;
@@ -50,6 +54,10 @@ class ObservableOrderNews {
     this.waiting = isKnown ? before.map((one) => (one.order === news.order ? told : one)) : [...before, told];
     this.isVisible = true;
   };
+
+  /** Asks whether an order may go out that equals an earlier one. */
+  ask = (question: Omit<News, 'goOn' | 'answer'>) =>
+    new Promise<boolean>((answer) => this.tell({ ...question, answer }));
 
   close = () => {
     if (this.waiting.length > 1) this.waiting = this.waiting.slice(1);

@@ -11,6 +11,7 @@ import { noteErrors, ToastItAlert } from '@/ui/toasts/toasts';
 import { useHeldScreen } from '@/ui/waiting/heldScreen';
 import { useAfterDrawing } from '@/ui/waiting/useAfterDrawing';
 import { useIsHere } from '@/ui/waiting/useIsHere';
+import { beginPayment, type Payment, type Question } from './equalPayment';
 import { orderNews, type OrderSubject } from './orderNews';
 import { isResultUnknown, refreshBankData, refreshStatements } from './reportBankFailure';
 
@@ -26,6 +27,8 @@ interface BankOrderOptions {
    * itself as a repetition is looked for first, by `useOrderOnce`.
    */
   source?: string;
+  /** For orders that pay somebody. Before one goes out that equals one whose end nobody knows, the user is asked. */
+  payment?: Payment;
   /** It changes neither balances nor cards, so the bank tab stays as the user has left it. */
   keepsAccount?: boolean;
   /** Added to the message when there was no answer. */
@@ -46,7 +49,8 @@ type Send<P> = () => Promise<ApiEnvelope<P> | undefined>;
  * answer that comes late, or when the user has gone, is told in a dialog that names the order.
  * Never by `useMutation`, whose cache keeps what was sent, PINs included.
  *
- *     const { isBusy, order } = useBankOrder({ subject, source: depositNumber, forget: () => setCode('') });
+ *     const payment = { amount, to: [destinationIban] };
+ *     const { isBusy, order } = useBankOrder({ subject, source: depositNumber, payment, forget: () => setCode('') });
  *     order(
  *       () => bankTransferInternal(bankId, request),
  *       ({ data }) => openReceipt(navigation, { screen: 'InternalTransferResultScreen', params: { … } }),
@@ -55,18 +59,23 @@ type Send<P> = () => Promise<ApiEnvelope<P> | undefined>;
 export function useBankOrder({
   subject,
   source,
+  payment,
   keepsAccount,
   advice,
   forget,
   onUnknown,
   showRefusal,
 }: BankOrderOptions) {
+  /** A card may not say which deposit pays. */
+  const movesMoney = Boolean(source || payment);
   const refresh = keepsAccount ? refreshStatements : refreshBankData;
   const [isBusy, setIsBusy] = useState(false);
   const isHere = useIsHere();
   const afterDrawing = useAfterDrawing();
   /** The order that is under way, or was the last. */
   const latest = useRef<{ isRunning: boolean }>(undefined);
+  /** The question that the user has agreed to: a code that got old meanwhile is no reason to ask it again. */
+  const agreed = useRef('');
   const removeErrors = useRef<() => void>(undefined);
   const isMounted = useRef(true);
   const whenFree = useRef<() => void>(undefined);
@@ -114,10 +123,19 @@ export function useBankOrder({
     };
     const tellInDialog = (message: string, more: { deposit?: DepositBean; goOn?: () => void } = {}) =>
       orderNews.tell({ order: current, subject, message, ...more });
+    const mayPayAgain = async (question: Question) => {
+      const told = JSON.stringify([source, payment, question]);
+      if (told !== agreed.current && isSameSession()) {
+        if (!(await orderNews.ask({ order: current, subject, deposit, ...question }))) return false;
+      }
+      agreed.current = told;
+      return isSameSession();
+    };
     const tellUnknown = () => {
+      agreed.current = '';
       forget?.();
       refresh();
-      tellInDialog(t(advice ?? (source ? 'BANK_RESULT_UNKNOWN' : 'BANK_SAFE_TO_REPEAT')), { deposit });
+      tellInDialog(t(advice ?? (movesMoney ? 'BANK_RESULT_UNKNOWN' : 'BANK_SAFE_TO_REPEAT')), { deposit });
       onUnknown?.(isHere);
     };
     const tell = (reply: ApiEnvelope<P> | undefined, isLate: boolean) => {
@@ -141,15 +159,22 @@ export function useBankOrder({
     };
 
     void (async () => {
+      const settle = payment && (await beginPayment(source ?? '', payment, mayPayAgain));
+      if (payment && !settle) {
+        free(() => isSameSession() || tell({ success: false, message: 'BANK_NOTHING_DONE' } as ApiEnvelope<P>, false));
+        return;
+      }
       let answer: { reply: ApiEnvelope<P> | undefined } | undefined;
-      const coming = send().then(
-        (reply) => (answer = { reply }),
-        () => (answer = { reply: undefined }),
-      );
+      const coming = send()
+        .catch(() => undefined)
+        .then(async (reply) => {
+          await settle?.(reply);
+          return (answer = { reply });
+        });
       await waitAtMost(PATIENCE_MS, coming);
       const reply = answer?.reply;
       // The transfer may have been sent, so its draft must not outlast the session.
-      if (source && (reply?.success || isResultUnknown(reply))) {
+      if (movesMoney && (reply?.success || isResultUnknown(reply))) {
         if (isSameSession()) bankSession.set('isPerhapsSent', true);
         else bankSession.resetDrafts();
       }

@@ -1,0 +1,119 @@
+import type { StatementBean } from '@/api/bankDeposits';
+import type { ApiEnvelope } from '@/core/request/apiRequest';
+import { businessStore } from '@/core/stores/business';
+import { notePayment, settlePayment, unsettledSince } from '@/core/stores/unsettledPayments';
+import { userAccountStore } from '@/core/stores/userAccount';
+import type { TextKey } from '@/core/texts/tables';
+import { t } from '@/core/translations/LanguageProvider';
+import { waitAtMost } from '@/core/waitAtMost';
+import { readStatement } from '@/features/banking/shared/statements/readStatement';
+import { splitDescription } from '@/features/banking/shared/statements/statementText';
+import { rialText } from '@/ui/amounts/RialAmountText';
+import { convertBankDateToMiliseconds, convertMillisecondsToBankDate } from '@/ui/dates/bankDates';
+import { displayDate } from '@/ui/dates/dates';
+import { numbersInOrder } from '@/ui/look/leftToRight';
+import type { News } from './orderNews';
+import { isResultUnknown } from './reportBankFailure';
+
+/** What makes two payments equal, whichever way the money goes. */
+export interface Payment {
+  /** Rials, of all receivers together. */
+  amount: number;
+  /** The number of each receiver or bill, in a group with its amount. Empty where only the bank knows them. */
+  to: readonly string[];
+}
+
+/** What the statement says of an earlier payment whose answer got lost. */
+interface Finding {
+  message: TextKey;
+  /** The lines that may be it. */
+  lines?: StatementBean[];
+}
+
+/** Whether to pay again, for `orderNews`. */
+export type Question = Pick<News, 'message' | 'proof'>;
+
+/** By how much a phone's clock may be ahead of the bank's. */
+const CLOCKS_DIFFER_MS = 10 * 60_000;
+/** The code that was typed holds for two minutes. */
+const PATIENCE_MS = 15_000;
+
+const timeOf = ({ date }: StatementBean) => Number(convertBankDateToMiliseconds(date));
+const sumOf = (lines: StatementBean[]) => lines.reduce((sum, line) => sum - line.transferAmount, 0);
+
+/** What has left a deposit since then, the oldest line first; nothing if that can't be loaded. */
+async function readDebits(source: string, since: number): Promise<StatementBean[] | undefined> {
+  const filters = { action: 'DEBIT', fromDate: convertMillisecondsToBankDate(since), order: 'ASC' } as const;
+  const debits: StatementBean[] = [];
+  for (let page = 0; ; page += 1) {
+    const reply = await readStatement(source, page, filters);
+    const { statementBeans, hasMoreItem } = (reply?.success && reply.data?.result) || {};
+    if (!statementBeans) return undefined;
+    debits.push(...statementBeans);
+    if (!hasMoreItem || !statementBeans.length) return debits;
+  }
+}
+
+function findPayment({ amount, to }: Payment, debits: StatementBean[]): Finding {
+  if (to.length === 1) {
+    const [number] = to[0].split(' ');
+    const equal = debits.filter((line) => sumOf([line]) === amount);
+    // Others may have got as much. Their bank's text tells the user, where no line names this receiver.
+    const line = equal.find(({ description }) => description.includes(number)) ?? equal.at(0);
+    return line ? { message: 'EQUAL_IN_STATEMENT', lines: [line] } : { message: 'EQUAL_NOT_IN_STATEMENT' };
+  }
+  // The bank writes a group as one line, or as one for each receiver, with its fees in between.
+  const paid = debits.filter(({ description }) => !description.includes('کارمزد'));
+  let first = 0;
+  for (let end = 1; end <= paid.length; end += 1) {
+    while (sumOf(paid.slice(first, end)) > amount) first += 1;
+    const lines = paid.slice(first, end);
+    if (sumOf(lines) === amount) return { message: 'EQUAL_IN_STATEMENT', lines };
+  }
+  // Its lines may lie among others.
+  return { message: sumOf(debits) < amount ? 'EQUAL_NOT_IN_STATEMENT' : 'EQUAL_PERHAPS_IN_STATEMENT' };
+}
+
+/** Whether to pay again, after what was found. */
+function questionOf({ message, lines = [] }: Finding): Question {
+  const date = lines.length ? displayDate(timeOf(lines[0]), userAccountStore.language, true) : '';
+  return {
+    message: `${t('EQUAL_WAS_SENT')} ${t(message)}`,
+    proof: [
+      date && { label: date, value: rialText(sumOf(lines)) },
+      lines.length === 1 && { label: numbersInOrder(splitDescription(lines[0].description).bankText) },
+    ],
+  };
+}
+
+/**
+ * Call it just before a payment goes out: where the end of an equal one is unknown, it looks for that one and asks. Then it
+ * notes the payment, and gives what takes its reply; nothing if the user doesn't want to pay again.
+ */
+export async function beginPayment(
+  source: string,
+  payment: Payment,
+  ask: (question: Question) => Promise<boolean>,
+): Promise<((reply: ApiEnvelope | undefined) => Promise<void>) | undefined> {
+  const { amount, to } = payment;
+  const key = JSON.stringify([businessStore.selectedBankDetailsObj.cif, source, amount, [...to].sort()]);
+  let since = Date.now() - CLOCKS_DIFFER_MS;
+  const earlier = await unsettledSince(key);
+  if (earlier !== undefined) {
+    let debits: StatementBean[] | undefined;
+    const reading = source && readDebits(source, earlier).then((read) => (debits = read));
+    if (reading) await waitAtMost(PATIENCE_MS, reading);
+    const finding: Finding = debits ? findPayment(payment, debits) : { message: 'EQUAL_STATEMENT_UNREAD' };
+    if (!(await ask(questionOf(finding)))) return undefined;
+    const last = finding.lines?.at(-1);
+    if (last) {
+      await settlePayment(key, Infinity, true);
+      // The lines of the earlier one must not be taken for those of this one.
+      since = Math.max(since, timeOf(last) + 1000);
+    }
+  }
+  await notePayment(key, since);
+  return async (reply) => {
+    if (!isResultUnknown(reply)) await settlePayment(key, since, reply?.success === true);
+  };
+}
