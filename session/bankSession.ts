@@ -145,14 +145,31 @@ class ObservableBankSession {
 
   /**
    * Empties what was read for this customer. Drafts and the bills to pay stay, so that the user can go on with them
-   * after signing in again. Only the account has to be chosen anew.
+   * after signing in again. Of the accounts that pay only the numbers are kept: see `findSources`.
    */
   forgetCustomer() {
     if (this.state.isPerhapsSent) this.resetDrafts();
     this.reset(...customersOwn);
-    this.set('cardToCardData', (draft) => ({ ...draft, sourceCard: {} }));
-    this.set('externalTransferData', (draft) => ({ ...draft, sourceDeposit: {} }));
-    this.set('internalTransferData', (draft) => ({ ...draft, sourceDeposit: {} }));
+    this.set('cardToCardData', ({ sourceCard: { pan }, ...draft }) => ({ ...draft, sourceCard: { pan } }));
+    for (const name of ['externalTransferData', 'internalTransferData'] as const) {
+      this.set(name, ({ sourceDeposit: { depositNumber }, ...draft }) => ({
+        ...draft,
+        sourceDeposit: { depositNumber },
+      }));
+    }
+  }
+
+  /** Gives a transfer back the account that it was to be paid from, if whoever has signed in since has it too. */
+  findSources() {
+    const { selectedAccountCards, selectedAccountDeposits, cardToCardData } = this.state;
+    const { pan, cardStatus } = cardToCardData.sourceCard;
+    const sourceCard = selectedAccountCards.find((card) => card.pan === pan);
+    if (sourceCard && !cardStatus) this.set('cardToCardData', (draft) => ({ ...draft, sourceCard }));
+    for (const name of ['externalTransferData', 'internalTransferData'] as const) {
+      const { depositNumber, depositStatus } = this.state[name].sourceDeposit;
+      const sourceDeposit = selectedAccountDeposits.find((deposit) => deposit.depositNumber === depositNumber);
+      if (sourceDeposit && !depositStatus) this.set(name, (draft) => ({ ...draft, sourceDeposit }));
+    }
   }
 
   /** Goes over to another business. What was being written in the first is there again after the way back. */

@@ -22,7 +22,7 @@ beforeEach(async () => {
   bankSession.set('internalTransferData', (draft) => ({
     ...draft,
     amount: '5000',
-    sourceDeposit: { depositNumber: '1' },
+    sourceDeposit: { depositNumber: '1', balance: 7 },
   }));
   bankSession.set('wizards', group);
   bankSession.set('billsToPay', [bill]);
@@ -30,7 +30,7 @@ beforeEach(async () => {
 });
 
 test.each([
-  // A transfer that was being written is still there after the next sign-in; only the account is chosen anew.
+  // A transfer that was being written is still there after the next sign-in.
   ['the bank ends the session', () => businessStore.updateSelectedBankToken(''), [account], '5000', group, [bill]],
   ['the user ends it', endBankSession, [account], '', group, [bill]],
   ['another business is selected', () => businessStore.updateSelectedBusinessId('two'), [], '', {}, []],
@@ -44,7 +44,7 @@ test.each([
     billsToPay,
   });
   expect(bankSession.state.wizards).toEqual(wizards);
-  expect(bankSession.state.internalTransferData.sourceDeposit).toEqual({});
+  expect(bankSession.state.internalTransferData.sourceDeposit).toEqual(amount ? { depositNumber: '1' } : {});
   expect(appQueryClient.getQueryData(['bank', 'one', 'deposits'])).toBeUndefined();
 });
 

@@ -96,6 +96,7 @@ export async function loadAccount({ keepsDeposits = false } = {}): Promise<true>
     hasChanged = bankChanges();
     cardFailure = await fetchBankingData(keepsDeposits);
   } while (hasChanged());
+  bankSession.findSources();
   // Without any deposits the next visit asks again.
   businessStore.updateHasFetchedBankDataBefore(bankSession.state.selectedAccountDeposits.length > 0);
   if (cardFailure) throw cardFailure;

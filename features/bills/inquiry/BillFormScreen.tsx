@@ -25,13 +25,16 @@ import { emptyBillForm, isBillFormComplete, type BillForm } from './billForm';
 import { BillInquiryResultModal } from './BillInquiryResultModal';
 import { saveBill } from './saveBill';
 
+const saving = { isSaved: true };
+
 /** Asks what one bill owes, and keeps it among those of the business. */
 export default observer(function BillFormScreen() {
   const { t } = useTranslation();
   const navigation = useNavigation<StackNavigation<BillRoutes>>();
   const type = useRoute<RouteProp<BillRoutes, 'BillFormScreen'>>().params?.type ?? 'OTHER_BILLS';
-  const [form, change] = useStepInput(`INQUIRE_N_PAY_BILL ${type}`, 0, emptyBillForm);
-  const [isSaved, setIsSaved] = useState(true);
+  const page = `INQUIRE_N_PAY_BILL ${type}` as const;
+  const [form, change] = useStepInput(page, 0, emptyBillForm);
+  const [{ isSaved }, changeSaving] = useStepInput(page, 0, saving);
   /** The title that the last bill was given here: another bill gets its own. */
   const [madeTitle, setMadeTitle] = useState('');
   const [result, setResult] = useState<BillInquiryResult>();
@@ -83,7 +86,11 @@ export default observer(function BillFormScreen() {
       <AppText style={{ marginBottom: 8, textAlign: 'center' }}>{t('ENTER_REQUIRED_INFORMATION')}</AppText>
       <BillNumberField name={number} value={form[number]} onChange={setField(number)} isHeld={isBusy} />
       {isSavable ? (
-        <CheckRow title={t('SAVE_TO_MY_BILLS')} isChecked={isSaved} onPress={() => setIsSaved(!isSaved)} />
+        <CheckRow
+          title={t('SAVE_TO_MY_BILLS')}
+          isChecked={isSaved}
+          onPress={() => changeSaving({ isSaved: !isSaved })}
+        />
       ) : (
         <BillNumberField name="payId" value={form.payId} onChange={setField('payId')} isHeld={isBusy} />
       )}

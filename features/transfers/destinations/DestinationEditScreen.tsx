@@ -1,8 +1,8 @@
-import { useState } from 'react';
 import { useNavigation, useRoute, type RouteProp } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import type { DestinationAccount } from '@/api/bankTransfers';
 import { useTranslation } from '@/core/translations/LanguageProvider';
+import { useStepInput } from '@/features/banking/shared/orders/drafts';
 import { fullName } from '@/features/transfers/shared/receiptTexts';
 import type { TransferRoutes } from '@/features/transfers/transferRoutes';
 import { ReadOnlyRow } from '@/ui/fields/ReadOnlyRow';
@@ -21,7 +21,7 @@ export default observer(function DestinationEditScreen() {
   const { params } = useRoute<RouteProp<Partial<TransferRoutes>, 'DestinationEditScreen'>>();
   const destination = params?.destinationData ?? nobody;
   const { _id, type, accountNumber, ownerFirstName, ownerLastName } = destination;
-  const [title, setTitle] = useState(destination.ownerName);
+  const [{ title }, change] = useStepInput(`EDIT_SAVED_DESTINATION ${_id}`, 0, { title: destination.ownerName });
   const { isSaving, handleSaveDestination } = useSaveDestination({
     onSaved: () => navigation.goBack(),
     success: 'SUCCESSFUL',
@@ -30,7 +30,7 @@ export default observer(function DestinationEditScreen() {
     <DestinationPage
       heading={t('EDIT_SAVED_DESTINATION')}
       title={title}
-      setTitle={setTitle}
+      setTitle={(text) => change({ title: text })}
       canSave={accountNumber !== '' && fullName(ownerFirstName, ownerLastName) !== ''}
       isSaving={isSaving}
       onSave={() => void handleSaveDestination({ ...destination, ownerName: title }, _id)}

@@ -1,9 +1,9 @@
-import { useState } from 'react';
 import { useNavigation } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
 import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
+import { useStepInput } from '@/features/banking/shared/orders/drafts';
 import { DestinationBook } from '@/features/transfers/shared/DestinationBook';
 import { shownNumber } from '@/features/transfers/shared/destinationNumbers';
 import { transferKinds, type TransferKindName } from '@/features/transfers/shared/transferKinds';
@@ -29,7 +29,9 @@ export const DestinationScreen = observer(function DestinationScreen({ name }: {
   const navigation = useNavigation<StackNavigation<TransferRoutes>>();
   const kind = transferKinds[name];
   const type = kind.destinationType;
-  const [number, setNumber] = useState(() => shownNumber({ type, accountNumber: kind.destination().number }));
+  const chosen = shownNumber({ type, accountNumber: kind.destination().number });
+  const [{ number }, change] = useStepInput(kind.title, 2, { number: chosen });
+  const setNumber = (typed: string) => change({ number: typed });
   const isEmpty = bareNumber(number) === '';
   useCopiedNumber(type, isEmpty, setNumber);
 

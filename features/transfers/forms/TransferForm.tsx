@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { useNavigation, useRoute, type RouteProp } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
@@ -17,7 +16,7 @@ import {
   type TransferKindName,
 } from '@/features/transfers/shared/transferKinds';
 import { transferAmountError } from '@/features/transfers/shared/transferRules';
-import { useDraftsUntilLeft } from '@/features/banking/shared/orders/drafts';
+import { useDraftsUntilLeft, useStepInput } from '@/features/banking/shared/orders/drafts';
 import type { TransferRoutes } from '@/features/transfers/transferRoutes';
 import { bankSession } from '@/session/bankSession';
 import { RIAL } from '@/ui/amounts/businessCurrency';
@@ -36,15 +35,17 @@ import { AccountSign } from './AccountSign';
 import { ChosenAccount } from './ChosenAccount';
 import { ReasonField } from './ReasonField';
 
+const saving = { shouldSave: true };
+
 /** The first step of a transfer: from where, to whom, how much and what for. */
 export const TransferForm = observer(function TransferForm({ name }: { name: TransferKindName }) {
   const { t } = useTranslation();
   const navigation = useNavigation<StackNavigation<TransferRoutes>>();
   const dontSave = useRoute<RouteProp<TransferRoutes, 'CardToCardMainScreen'>>().params?.dontSave;
-  const [shouldSave, setShouldSave] = useState(true);
   const { isBusy, run } = useBusy();
   const kind = transferKinds[name];
   useDraftsUntilLeft(kind.drafts);
+  const [{ shouldSave }, change] = useStepInput(kind.title, 1, saving);
 
   const draft: Record<string, unknown> & { amount: string } = bankSession.state[kind.draft];
   const textOf = (field: string) => (draft[field] as string | undefined) ?? '';
@@ -98,7 +99,7 @@ export const TransferForm = observer(function TransferForm({ name }: { name: Tra
             key={field}
             title={t('SAVE_TO_DESTINATIONS')}
             isChecked={shouldSave}
-            onPress={() => setShouldSave(!shouldSave)}
+            onPress={() => change({ shouldSave: !shouldSave })}
           />
         ) : null;
       case 'reason':

@@ -5,6 +5,7 @@ import { getDeposits } from '@/api/bankDeposits';
 import type { TextKey } from '@/core/texts/tables';
 import { businessStore } from '@/core/stores/business';
 import { t } from '@/core/translations/LanguageProvider';
+import { loadAccount } from '@/features/banking/account/loadAccount';
 import { fetchUserBanks } from '@/features/banking/shared/connection/fetchUserBanks';
 import { refreshBankData } from '@/features/banking/shared/orders/reportBankFailure';
 import { bankSession } from '@/session/bankSession';
@@ -153,4 +154,34 @@ test('once money may have left, no old balance says otherwise', async () => {
   await screen.findByText(rialText(sourceDeposit.availableBalance));
   act(refreshBankData);
   expect(screen.queryByText(rialText(sourceDeposit.availableBalance))).toBeNull();
+});
+
+test('a transfer goes on after the next sign-in where the bank has ended the session: at the number of its destination', async () => {
+  const form = ['BankingStack', { screen: 'ExternalTransferMainScreen' }] as const;
+  openArea(...form);
+  await press('SOURCE_DEPOSIT');
+  await press(/110-810-1034567-1/, 'radio');
+  await confirm();
+  await press('DESTINATION_IBAN');
+  await write('DESTINATION_IBAN', '950560000000802139875410');
+  await confirm();
+  await press('SAVE_TO_DESTINATIONS', 'checkbox');
+  await press('CHANGE_DESTINATION');
+  await write('DESTINATION_IBAN', '470120000000004512879630');
+  act(() => businessStore.updateSelectedBankToken(''));
+  await press('LOGIN_BANK_AGAIN');
+
+  await act(() => signInAtBank());
+  await act(loadAccount);
+  act(() => container.navigate(...form));
+  await screen.findByText('110-810-1034567-1', { exact: false });
+  const saving = await screen.findByRole('checkbox', { name: t('SAVE_TO_DESTINATIONS') });
+  expect(saving.getAttribute('aria-checked')).toBe('false');
+  await press('CHANGE_DESTINATION');
+  await screen.findByText('علی رضایی');
+  await confirm();
+  expect(bankSession.state.externalTransferData).toMatchObject({
+    destinationIban: 'IR470120000000004512879630',
+    sourceDeposit: { depositNumber: '110-810-1034567-1', depositStatus: 'OPEN' },
+  });
 });
