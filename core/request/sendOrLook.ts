@@ -77,6 +77,9 @@ interface Attempt {
 const attempts = new Map<string, Attempt>();
 whenSessionEnds(() => attempts.clear());
 
+/** Whether the next thing that is sent for this subject first looks for an earlier one, as its outcome is unknown. */
+export const isLookedFor = (subject: string): boolean => attempts.has(subject);
+
 /**
  * The same for what must happen once, such as a new record or a payment. A slow server may finish after the look, so the
  * next press looks again before it sends. `find` has to tell the new record from those that were there before; `input` is

@@ -5,6 +5,7 @@ import { getDeposits } from '@/api/bankDeposits';
 import { openDeposit } from '@/api/bankServices';
 import { getBusinessUserBanks } from '@/api/businessBankAccounts';
 import { flagStore } from '@/core/flags';
+import { endRequestSession } from '@/core/request/session';
 import { businessStore } from '@/core/stores/business';
 import type { TextKey } from '@/core/texts/tables';
 import { t } from '@/core/translations/LanguageProvider';
@@ -178,6 +179,24 @@ test('an opening that nobody knows the end of leads away from the button, and is
   await press('FINAL_CONFIRM');
   await isAt('DepositCongratulationScreen');
   expect([openings(), (await deposits()).length, shown()?.length]).toEqual([1, 2, 2]);
+});
+
+test('after a restart the statement tells of a deposit whose opening got no answer', async () => {
+  openLastStep();
+  backend.failNext({ path: OPEN, breaks: 'after' });
+  backend.failNext({ path: '/neobank/deposits', status: 500 });
+  await press('FINAL_CONFIRM');
+  await screen.findByText(t('DEPOSIT_MAY_BE_OPEN'));
+
+  cleanup();
+  // A restart forgets all that isn't kept on the device.
+  endRequestSession();
+  openLastStep();
+  await press('FINAL_CONFIRM');
+  await screen.findByText(/افتتاح سپرده.*110-455/);
+  await press('DONT_PAY');
+  await waitFor(async () => expect(await isOff('FINAL_CONFIRM')).toBe(false));
+  expect(openings()).toBe(1);
 });
 
 test.each([

@@ -6,8 +6,9 @@ import type { ApiEnvelope } from '@/core/request/apiRequest';
 import { sendOrLook } from '@/core/request/sendOrLook';
 import { businessStore } from '@/core/stores/business';
 import { logEvent, sendAttributionEvent } from '@/core/telemetry';
+import type { Payment } from '@/features/banking/shared/orders/equalPayment';
 import { answerOf } from '@/features/banking/shared/orders/reportBankFailure';
-import { useOrderOnce } from '@/features/banking/shared/orders/useOrderOnce';
+import { isOrderLookedFor, useOrderOnce } from '@/features/banking/shared/orders/useOrderOnce';
 import type { DepositRoutes } from '@/features/deposits/depositRoutes';
 import { selectedBankProperties } from '@/session/BankContext';
 import { bankSession } from '@/session/bankSession';
@@ -39,6 +40,19 @@ export const openingRequest = (
     interestToDepositNumber: depositToTransferInterestTo.depositNumber,
   },
   ...(campaignCode && { campaignCode }),
+});
+
+const SUBJECT = 'deposit';
+
+/** What makes two openings equal. */
+export const openingPayment = ({
+  openingAmount,
+  selectedBranch,
+  selectedDepositToOpen,
+}: DepositRoutes['VerificationScreen']): Payment => ({
+  amount: Number(openingAmount),
+  to: [`${selectedBranch.code}-${selectedDepositToOpen.depositType}-`],
+  isLookedFor: () => isOrderLookedFor(SUBJECT),
 });
 
 type Opened = Pick<NonNullable<Awaited<ReturnType<typeof openDeposit>>>, 'data'>;
@@ -97,7 +111,7 @@ async function findOpened(request: DepositOpeningRequest, known: Set<string>) {
  */
 export function useOpenDeposit() {
   const { selectedBusinessId, selectedBankDetailsObj } = businessStore;
-  const orderOnce = useOrderOnce<Opened>('deposit');
+  const orderOnce = useOrderOnce<Opened>(SUBJECT);
   return async (
     request: DepositOpeningRequest,
   ): Promise<ApiEnvelope<Opened & { isConnected?: boolean }> | undefined> => {

@@ -21,6 +21,8 @@ export interface Payment {
   amount: number;
   /** The number of each receiver or bill, in a group with its amount. Empty where only the bank knows them. */
   to: readonly string[];
+  /** Whether the order finds an earlier one by itself, so that nobody needs to be asked. */
+  isLookedFor?: () => boolean;
 }
 
 /** What the statement says of an earlier payment whose answer got lost. */
@@ -99,7 +101,7 @@ export async function beginPayment(
   const key = JSON.stringify([businessStore.selectedBankDetailsObj.cif, source, amount, [...to].sort()]);
   let since = Date.now() - CLOCKS_DIFFER_MS;
   const earlier = await unsettledSince(key);
-  if (earlier !== undefined) {
+  if (earlier !== undefined && !payment.isLookedFor?.()) {
     let debits: StatementBean[] | undefined;
     const reading = source && readDebits(source, earlier).then((read) => (debits = read));
     if (reading) await waitAtMost(PATIENCE_MS, reading);
