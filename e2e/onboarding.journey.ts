@@ -99,6 +99,7 @@ test('a request is sent from the terms to the video, and what the reviewer rejec
   await expect(page.getByRole('button', { name: t('save'), exact: true })).toBeDisabled();
   await page.getByRole('img', { name: t('sketchSignature') }).click();
   await press('save');
+  await expect(dialog).toBeHidden();
   await press('NEXT');
   await expect(page.getByText(t('VIDEO_INSTRUCTION_1'))).toBeVisible();
   await film(page, 'fa');
