@@ -77,11 +77,14 @@ beforeEach(async () => {
   sent = 0;
 });
 
-test('salaries whose answer got lost are found in the statement, and paid again only by who wants it', async () => {
-  await loseAnswer();
+test.each([
+  ['typed', salaries],
+  ['in a file', { ...salaries, to: [] }],
+])('salaries %s whose answer got lost are found, and paid again only by who wants it', async (_, payment) => {
+  await loseAnswer(payment);
   pay(20_000_000, 10_000_000);
 
-  await payAfterStart();
+  await payAfterStart(payment);
   await screen.findByText(new RegExp(t('EQUAL_IN_STATEMENT')));
   screen.getByText('30,000,000 ریال');
   await press(t('DONT_PAY'));
@@ -99,7 +102,7 @@ test('salaries whose answer got lost are found in the statement, and paid again 
   await isFree();
 
   // Nobody is asked about an equal payment after one that is known to have worked.
-  await payAfterStart();
+  await payAfterStart(payment);
   await waitFor(() => expect(sent).toBe(4));
 });
 
