@@ -25,6 +25,8 @@ export interface VoucherItem extends AccountPath {
 export interface VoucherReference {
   module: string;
   referenceId: string;
+  /** Sent where money is entered once more: the vouchers by which it is in the books already, as the user knows. */
+  besides?: string[];
 }
 
 /** A double entry in one financial year of a business. */

@@ -71,6 +71,18 @@ export const journalTexts = {
   LINK_VOUCHER: { en: 'Link', fa: 'اتصال به سند' },
   VOUCHER_LINKED_SUCCESSFULLY: { en: 'The voucher is linked.', fa: 'سند متصل شد.' },
   ALREADY_LINKED: { en: 'Already linked', fa: 'قبلاً متصل شده' },
+  // As what a line of a statement, or an online payment, is in the books
+  ENTERED_AS: { en: 'In the books as', fa: 'ثبت در دفترها' },
+  ENTRIES_NOT_LOADED: {
+    en: 'We couldn’t see whether this is in the books.',
+    fa: 'نتوانستیم ببینیم که این مبلغ در دفترها ثبت شده است یا نه.',
+  },
+  ENTER_ONCE_MORE_QUESTION: { en: 'Enter it once more?', fa: 'یک بار دیگر ثبت شود؟' },
+  ENTERED_ALREADY_HELPER: {
+    en: 'This amount is in the books already. If you enter it again, it counts twice.',
+    fa: 'این مبلغ در دفترها هست. اگر دوباره ثبت شود، دو بار حساب می‌شود.',
+  },
+  ENTER_ONCE_MORE: { en: 'Enter again', fa: 'ثبت دوباره' },
   SHOW_MORE: { en: 'Show more', fa: 'نمایش بیشتر' },
   SHOW_LESS: { en: 'Show less', fa: 'نمایش کمتر' },
 };

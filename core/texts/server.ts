@@ -245,6 +245,10 @@ export const serverTexts = {
     en: 'This would renumber locked vouchers. Unlock them first.',
     fa: 'شماره اسناد قفل‌شده عوض می‌شود. اول قفل آن‌ها را باز کنید.',
   },
+  SERVER_ENTERED_ALREADY: {
+    en: 'This amount is in the books already.',
+    fa: 'این مبلغ قبلاً در دفترها ثبت شده است.',
+  },
   SERVER_VOUCHER_LOCKED: { en: 'This voucher is locked.', fa: 'این سند قفل شده است.' },
   SERVER_CHART_IN_USE: {
     en: 'Something has been recorded in this year, so its accounts can no longer be replaced.',

@@ -2,6 +2,7 @@ import type { DepositBean, StatementBean } from '@/api/bankDeposits';
 
 /** What somebody has paid by a payment link. */
 export interface PaidLink {
+  id?: string;
   amount?: number;
   createDate?: number;
   title?: string;
@@ -19,6 +20,8 @@ export interface WizardStart {
   depositData?: Pick<DepositBean, 'depositNumber'>;
   /** A line of a bank statement: below 0 for money that went out. */
   statementData?: Partial<StatementBean>;
+  /** The vouchers that enter this money already, as the user knows. */
+  besides?: string[];
 }
 
 /** Money can also have come by a payment link. */

@@ -19,7 +19,11 @@ export type JournalRoutes = {
   /** Empty, as a copy, or for a line of a bank statement. */
   AddJournalEntryScreen:
     | { mode: 'copy'; entryData: Voucher }
-    | ({ isFromBank: true } & BankVoucherRoutes['BankVoucherTypeScreen'])
+    | ({
+        isFromBank: true;
+        /** The vouchers that enter the line already, as the user knows. */
+        besides?: string[];
+      } & BankVoucherRoutes['BankVoucherTypeScreen'])
     | undefined;
   EditJournalEntryScreen: { entryData: Voucher };
   /** Opens in this year, else in that of the business. */

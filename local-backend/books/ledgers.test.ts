@@ -52,6 +52,24 @@ test('a voucher is dated within its year, unless an old one already lies outside
   expect((await write(after))?.message).toBe('SAVED');
 });
 
+test('money is entered once, even by two people at a time, unless they know of each other', async () => {
+  const fields = { description: 'rent', createDate: yearOf(empty).fromDate!, voucherItems: lines(100) };
+  const payment = { module: 'IPG_TRANSACTION', referenceId: 'p' };
+  const enter = (besides?: string[]) =>
+    api.createVoucher(empty, yearId(empty), { ...fields, references: [{ ...payment, besides }] });
+  const replies = await Promise.all([enter(), enter()]);
+  expect(replies.filter((reply) => reply?.message === 'SERVER_ENTERED_ALREADY')).toHaveLength(1);
+  const { _id: first } = replies.find((reply) => reply?.success)!.itemInfo!;
+  const second = (await enter([first]))!.itemInfo!._id;
+  expect((await enter([first]))?.message).toBe('SERVER_ENTERED_ALREADY');
+  expect((await api.getVoucherWithReferenceId(empty, 'IPG_TRANSACTION', 'p'))?.itemInfo).toMatchObject([
+    { references: [payment] },
+    { references: [payment] },
+  ]);
+  for (const id of [first, second]) await api.deleteVoucher(empty, yearId(empty), id);
+  expect((await enter())?.success).toBe(true);
+});
+
 test('an edit keeps what it doesn’t state, and a locked or deleted voucher as it is', async () => {
   const year = yearId(empty);
   const attachments = transaction(() => [addReceipt('x')]);

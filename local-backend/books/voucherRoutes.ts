@@ -1,6 +1,7 @@
 import type * as api from '@/api/vouchers';
 import type { NamedVoucherItem, ReorderType, Voucher } from '@/api/vouchers';
 import { findNode, slugsOf } from '@/features/accounting/shared/coaTree';
+import { isLinkedTo } from '@/features/accounting/shared/vouchers/references';
 import { isOutsideYear } from '@/features/accounting/shared/years/isOutsideYear';
 import { customers } from '@/local-backend/customers/customers';
 import { settleBothWays } from '@/local-backend/documents/advances';
@@ -174,9 +175,7 @@ export const voucherRoutes: Answers<typeof api> = {
     'GET_REPORTS',
     get('/voucher/references/:companyId/:module/:referenceId', ({ business, params, origin }) => ({
       itemInfo: rowsOf(business, vouchers)
-        .filter(({ references }) =>
-          references?.some(({ module, referenceId }) => module === params.module && referenceId === params.referenceId),
-        )
+        .filter((voucher) => isLinkedTo(voucher, params))
         .map((voucher) => toRead(voucher, origin)),
     })),
   ),

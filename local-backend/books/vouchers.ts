@@ -1,9 +1,10 @@
 import type { CoaNode, PostingRole } from '@/api/chartOfAccounts';
-import type { NamedVoucherItem, Voucher, VoucherItem, VoucherKind } from '@/api/vouchers';
+import type { NamedVoucherItem, Voucher, VoucherItem, VoucherKind, VoucherReference } from '@/api/vouchers';
 import type { AccountSide, AccountType } from '@/core/stores/types';
 import { findNode, slugsOf } from '@/features/accounting/shared/coaTree';
+import { isLinkedTo, isOfMoney } from '@/features/accounting/shared/vouchers/references';
 import { chartOf, charts, defaultYearOf, rolePath } from './charts';
-import { rowOf, type Business } from '@/local-backend/server/businesses';
+import { rowOf, rowsOf, type Business } from '@/local-backend/server/businesses';
 import {
   asSent,
   flag,
@@ -123,8 +124,8 @@ export function readVoucher(input: Sent<Voucher>): VoucherDraft {
     manualNumber: optional(number),
     references: optional(
       listOf(
-        (value): value is { module: string; referenceId: string } =>
-          record(value) && text(value.module) && text(value.referenceId),
+        (value): value is VoucherReference =>
+          record(value) && text(value.module) && text(value.referenceId) && optional(listOf(text))(value.besides),
       ),
     ),
     attachments: optional(listOf(text)),
@@ -175,6 +176,20 @@ function refuseIfFixed(voucher: Kept<Voucher>) {
   if (isInClosedYear(voucher)) refuse('SERVER_BOOKS_CLOSED');
 }
 
+/**
+ * What a voucher names outside the books. Money that another one has entered is refused, unless the user knows of it: two
+ * people may enter it at the same time.
+ */
+function readReferences(business: Kept<Business>, { references }: VoucherDraft, before?: Kept<Voucher>) {
+  return references?.map(({ besides = [], ...reference }) => {
+    const isNew = isOfMoney(reference) && !(before && isLinkedTo(before, reference));
+    const isEntered = (voucher: Kept<Voucher>) =>
+      !voucher.deletedBy && !besides.includes(voucher._id) && isLinkedTo(voucher, reference);
+    if (isNew && rowsOf(business, vouchers).some(isEntered)) refuse('SERVER_ENTERED_ALREADY');
+    return reference;
+  });
+}
+
 /** Stores a voucher whole, or refuses it. With an id it takes the place and the number of that one. */
 export function postVoucher(business: Kept<Business>, draft: VoucherDraft, voucherId?: string): Kept<Voucher> {
   const before = voucherId ? rowOf(business, vouchers, voucherId) : undefined;
@@ -217,6 +232,7 @@ export function postVoucher(business: Kept<Business>, draft: VoucherDraft, vouch
     reviewRequired: false,
     ...kept,
     ...draft,
+    ...(draft.references && { references: readReferences(business, draft, before) }),
     _id: before?._id ?? newId(),
     companyId: business._id,
     companyFinancialYearId: yearId,

@@ -115,6 +115,30 @@ test('a line keeps its note, and the files that a colleague adds meanwhile', asy
   expect(splitDescription(saved.description).note).toBe('Rent Paid');
 });
 
+test('a line names its voucher, but not to members who may not read vouchers', async () => {
+  const line = { statementId: 'statement-of-a-fee', transferAmount: -120_000, date: '', description: '', balance: 0 };
+  const open = () =>
+    openArea('BankingStack', {
+      screen: 'DepositStatementDetailsScreen',
+      params: { statementData: line, depositNumber: '110-455-1034567-1' },
+    });
+  const entries = '/voucher/references/:companyId/:module/:referenceId';
+  backend.failNext({ path: entries, status: 400 });
+  open();
+  await screen.findByText(t('ENTRIES_NOT_LOADED'));
+  await pressText(t('RETRY'));
+  await userEvent.click(await screen.findByRole('link', { name: new RegExp(t('VOUCHER')) }));
+  await waitFor(() => expect(currentRoute()).toBe('VoucherDetailsScreen'));
+
+  await act(() => signIn('sara@pelora.example', shop));
+  act(() => businessStore.updateSelectedBankToken('token'));
+  backend.clearRequests();
+  open();
+  await screen.findByText(t('NOTE'));
+  expect(screen.queryByText(t('ENTERED_AS'))).toBeNull();
+  expect(backend.requests('/voucher/references')).toHaveLength(0);
+});
+
 test('what is being written at a line outlasts the bank session, and no way back', async () => {
   const { depositNumber } = await firstDeposit();
   const [line, other] = await lines();

@@ -1,5 +1,7 @@
+import type { VoucherReference } from '@/api/vouchers';
 import { isRtl } from '@/core/platform/direction';
 import { t } from '@/core/translations/LanguageProvider';
+import { ofOnlinePayment, ofStatementLine } from '@/features/accounting/shared/vouchers/references';
 import type { IncomeStart, PaidLink } from '@/features/expenses/wizardStart';
 import { countsInRials } from '@/ui/amounts/businessCurrency';
 import { fixRounding } from '@/ui/amounts/fixRounding';
@@ -40,6 +42,13 @@ const ofPaidLink = ({ amount, createDate, title = '', requiredData, pan }: PaidL
     ...(pan ? [`${t('CARD_NUM')} : ${formatCardNumber(pan)}`] : []),
   ].join('\n'),
 });
+
+/** The money with which an entry was begun, as its voucher names it. */
+export function moneyOf(start: IncomeStart = {}): VoucherReference | undefined {
+  const { isFromBank, statementData, isFromPeloraPay, transactionData } = start;
+  if (isFromBank && statementData?.statementId) return ofStatementLine(statementData.statementId);
+  return isFromPeloraPay && transactionData?.id ? ofOnlinePayment(transactionData.id) : undefined;
+}
 
 /** What a new entry has from the money that it is about, for `startExpense`. */
 export const createInitialExpense = (start: IncomeStart = {}): Prefill => ({

@@ -8,6 +8,7 @@ import { checkErrors } from '@/ui/amounts/checks';
 import { moneyError } from '@/ui/amounts/moneyError';
 import { today } from '@/ui/dates/dates';
 import { withNewFiles } from '@/ui/files/storedFiles';
+import { moneyOf } from './createInitialExpense';
 import { createVoucherItems } from './createVoucherItems';
 import type { ExpenseEntry } from './expenseEntry';
 import { expenseFigures, vatAccountOfItem } from './expenseFigures';
@@ -53,6 +54,8 @@ export interface BodyContext extends DefaultLines {
   paths: ResolvedPostingPaths | null | undefined;
   /** The media ids of the new files. */
   uploaded: readonly string[];
+  /** The vouchers that enter the same money already, as the user knows. */
+  besides?: string[];
 }
 
 /** An entry as it is sent, with the voucher that posts it. */
@@ -68,10 +71,11 @@ export function createExpenseBody(kind: MoneyKind, entry: ExpenseEntry, context:
     toVoucherItem: _to,
     voucherInfo,
     opened: _opened,
-    start: _start,
+    start,
     ...facts
   } = entry;
-  const { companyId, fyId, currencyCode, vatList, paths, uploaded } = context;
+  const { companyId, fyId, currencyCode, vatList, paths, uploaded, besides } = context;
+  const money = moneyOf(start);
   const figures = expenseFigures(entry, vatList, currencyCode === 'IRR');
   const { from, to } = accountLinesOf(entry, context);
   // A copy has no date. It gets the time at which it is saved; an edited record without one keeps its voucher's date.
@@ -101,6 +105,7 @@ export function createExpenseBody(kind: MoneyKind, entry: ExpenseEntry, context:
         companyFinancialYearId: fyId,
         type: 'AUTO',
         autoOptions: { module: kind.module },
+        ...(money && { references: [{ ...money, besides }] }),
       }),
       description: facts.description,
       createDate: date,

@@ -14,7 +14,7 @@ import { useBusinessSettings } from '@/session/useBusinessSettings';
 import { uploadFiles } from '@/ui/files/uploadFiles';
 import { createFilterString } from '@/ui/lists/filters';
 import { createSortString } from '@/ui/lists/sortOrders';
-import { createExpenseBody, type BodyContext, type DefaultLines } from './expenseBody';
+import { createExpenseBody, type BodyContext } from './expenseBody';
 import { useExpense } from './ExpenseContext';
 import type { ExpenseEntry } from './expenseEntry';
 import { prepareExpenseData } from './prepareExpenseData';
@@ -58,6 +58,8 @@ function layEntry(newest: ExpenseEntry, initial: ExpenseEntry, edited: ExpenseEn
   return { ...newest, ...Object.fromEntries(changed.flat().map((field) => [field, edited[field]])) };
 }
 
+type GivenToSave = Pick<BodyContext, 'defaultFrom' | 'defaultTo' | 'besides'>;
+
 /**
  * Saves what is being written, with its files. It resolves with the server's reply or fails with a message to show. The
  * accounts that it is given stand in for those that a new entry has not chosen.
@@ -80,12 +82,12 @@ export function useSaveExpense() {
       ...more,
     });
 
-  const create = async (defaults: DefaultLines): Promise<ApiEnvelope<{ _id: string }> | undefined> => {
+  const create = async (given: GivenToSave): Promise<ApiEnvelope<{ _id: string }> | undefined> => {
     const known = await findRecords(kind, companyId, { name: entry.name });
     if (!known?.success) return known && { success: false, message: known.message };
     const books = await readCurrentBooks(companyId);
     const uploaded = await uploadFiles(kind.newFiles, entry.newAttachments);
-    const body = bodyOf(entry, uploaded, { ...defaults, ...books });
+    const body = bodyOf(entry, uploaded, { ...given, ...books });
     return createOnce(
       () => kind.create(companyId, body),
       () => findRecords(kind, companyId, { name: entry.name }),
@@ -128,9 +130,9 @@ export function useSaveExpense() {
 
   const change = useListChange(
     moneyListKey(kind.name),
-    async (defaults: DefaultLines) => {
+    async (given: GivenToSave) => {
       const isNew = !entry._id;
-      const reply = await (isNew ? create(defaults) : update(entry.opened!));
+      const reply = await (isNew ? create(given) : update(entry.opened!));
       // Without a clear answer the record may exist.
       forgetFirstPage(kind.name);
       if (isNew && reply?.success && '_id' in reply) logEvent(kind.creationEvent, { id: reply._id });

@@ -5,8 +5,9 @@ import { hasChanged } from '@/core/hasChanged';
 import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { useLatestCallback } from '@/core/useLatestCallback';
+import { isEnteredAlready, useSecondEntry } from '@/features/accounting/shared/vouchers/useSecondEntry';
 import type { IncomeRoutes } from '@/features/expenses/AddIncomeStack';
-import { createInitialExpense } from '@/features/expenses/entry/createInitialExpense';
+import { createInitialExpense, moneyOf } from '@/features/expenses/entry/createInitialExpense';
 import { accountLinesOf, isExpenseComplete } from '@/features/expenses/entry/expenseBody';
 import { useSaveExpense } from '@/features/expenses/entry/expenseChanges';
 import { useExpense } from '@/features/expenses/entry/ExpenseContext';
@@ -56,12 +57,14 @@ export const ExpenseSummaryScreen = observer(function ExpenseSummaryScreen() {
   const [isLeaving, setIsLeaving] = useState(false);
   useStart();
 
-  const handleCreateExpense = () =>
+  const secondEntry = useSecondEntry(moneyOf(entry.start));
+  const handleCreateExpense = (besides = entry.start?.besides) =>
     run(async () => {
       try {
-        const { message } = await save.mutateAsync(defaultLines);
+        const { message } = await save.mutateAsync({ ...defaultLines, besides });
         if (message) ToastIt(t(message));
       } catch (error) {
+        if (isEnteredAlready(error) && (await secondEntry.ask(handleCreateExpense))) return;
         toastMutationCatchError(error, ToastItAlert, t, 'problem');
         return;
       }
@@ -108,6 +111,7 @@ export const ExpenseSummaryScreen = observer(function ExpenseSummaryScreen() {
       </AppText>
       {isStarting ? <Loading /> : <SummaryRows defaultLines={defaultLines} isOff={isBusy} />}
       <LeaveQuestion isAsked={hasChanged(entry, initialExpense) && !isBusy} isHeld={isBusy} onLeave={resetExpense} />
+      {secondEntry.question}
       <ConfirmModal
         isModalVisible={isLeaving}
         onModalClose={() => setIsLeaving(false)}

@@ -74,6 +74,29 @@ test('money of a bank statement or of a payment link is booked on its bank accou
   expect((await linesOf(concert))[1]).toMatchObject({ accountSlug2: String(third.accCode), debitAmount: 500 });
 });
 
+test('an income of money that is in the books is saved after a question, which leads to what is there', async () => {
+  const transactionData = { id: 'payment', amount: 500, title: 'Ticket' };
+  const params = { shouldNavigate: true, isFromPeloraPay: true, transactionData, settlementIBAN: '11045610345671' };
+  const enter = async (name: string) => {
+    openArea('AddIncomeStack', { screen: 'AddIncomeScreen', params });
+    await write('INCOME_TITLE', name);
+    await press(t('SAVE_N_GO_BACK'));
+    await waitFor(async () => expect(await isOff(t('SAVE_N_EXIT'))).toBe(false));
+    await press(t('SAVE_N_EXIT'));
+  };
+  await enter('First');
+  await waitFor(() => expect(currentRoute()).toBe('IncomeScreen'));
+  await enter('Second');
+  await press(t('ENTER_ONCE_MORE'));
+  await waitFor(() => expect(currentRoute()).toBe('IncomeScreen'));
+
+  await enter('Third');
+  await userEvent.click((await screen.findAllByRole('link', { name: new RegExp(t('INCOME')) }))[0]);
+  await waitFor(() => expect(currentRoute()).toBe('IncomeDetailsScreen'));
+  await screen.findByText('First');
+  expect(await newest(getIncomeList)).toMatchObject({ name: 'Second' });
+});
+
 test('rials aren’t taken for an amount of books in another currency', () => {
   const transactionData = { amount: 500_000, title: 'Ticket' };
   const start = { isFromPeloraPay: true, transactionData };

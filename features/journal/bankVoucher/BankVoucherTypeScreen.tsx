@@ -6,6 +6,8 @@ import type { Voucher } from '@/api/vouchers';
 import { businessStore } from '@/core/stores/business';
 import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
+import { isLinkedTo, ofStatementLine } from '@/features/accounting/shared/vouchers/references';
+import { isEnteredAlready, useSecondEntry } from '@/features/accounting/shared/vouchers/useSecondEntry';
 import type { BankVoucherRoutes } from '@/features/journal/bankVoucherRoutes';
 import { useVoucherList } from '@/features/journal/vouchers/useVoucherList';
 import { ButtonRow } from '@/ui/buttons/ButtonRow';
@@ -20,7 +22,7 @@ import { AppText } from '@/ui/text/AppText';
 import { ToastIt, ToastItAlert, toastMutationCatchError } from '@/ui/toasts/toasts';
 import { useBusy } from '@/ui/waiting/useBusy';
 import { SelectableVoucherCard } from './SelectableVoucherCard';
-import { isLinkedTo, useLinkVoucher } from './useLinkVoucher';
+import { useLinkVoucher } from './useLinkVoucher';
 
 /** Ties a line of a bank statement to the books: to a voucher that is there, or to a new one. */
 export default observer(function BankVoucherTypeScreen() {
@@ -41,25 +43,31 @@ const VoucherChoice = observer(function VoucherChoice({
   const [chosen, setChosen] = useState<Voucher>();
   const { coaJson, listProps, toolbar } = useVoucherList({ onYear: () => setChosen(undefined) });
   const { isBusy, run } = useBusy();
-  const link = { module: 'NEOBANK_TRANSACTION', referenceId: statementData.statementId };
+  const link = ofStatementLine(statementData.statementId);
+  const secondEntry = useSecondEntry(link);
   const { mutateAsync: linkVoucher } = useLinkVoucher(link);
 
-  const handleCreateNewVoucher = () =>
+  const writeVoucher = (besides?: string[]) =>
     navigation.navigate('BookKeepingStack', {
       screen: 'AddJournalEntryScreen',
-      params: { isFromBank: true, depositData, statementData },
+      params: { isFromBank: true, depositData, statementData, besides },
     });
-  const handleLinkVoucher = () =>
+  const handleCreateNewVoucher = () =>
+    run(async (isHere) => {
+      if (!(await secondEntry.ask(writeVoucher)) && isHere()) writeVoucher();
+    });
+  const handleLinkVoucher = (besides?: string[]) =>
     run(async (isHere) => {
       if (!chosen) {
         ToastItAlert(t('SELECT_VOUCHER_FIRST'));
         return;
       }
       try {
-        await linkVoucher(chosen);
+        await linkVoucher({ voucher: chosen, besides });
         ToastIt(t('VOUCHER_LINKED_SUCCESSFULLY'));
         if (isHere()) navigation.goBack();
       } catch (error) {
+        if (isEnteredAlready(error) && (await secondEntry.ask(handleLinkVoucher))) return;
         toastMutationCatchError(error, ToastItAlert, t, 'problem');
       }
     });
@@ -96,13 +104,18 @@ const VoucherChoice = observer(function VoucherChoice({
         ListHeaderComponent={
           <>
             <View style={{ gap: 16, paddingHorizontal: 16, paddingBottom: 8 }}>
-              <IconTitleButton icon="plus-square-o" title={t('CREATE_NEW_VOUCHER')} onPress={handleCreateNewVoucher} />
+              <IconTitleButton
+                icon="plus-square-o"
+                title={t('CREATE_NEW_VOUCHER')}
+                onPress={() => void handleCreateNewVoucher()}
+              />
               <Divider>{t('OR_SELECT_EXISTING')}</Divider>
             </View>
             {toolbar}
           </>
         }
       />
+      {secondEntry.question}
     </ScreenContainer>
   );
 });

@@ -2,24 +2,28 @@ import { getVoucherByVoucherId, linkVoucherWithReference, type Voucher, type Vou
 import { expectSuccess } from '@/core/request/apiRequest';
 import { sendOrLook } from '@/core/request/sendOrLook';
 import { useListChange } from '@/core/request/useListChange';
+import { isLinkedTo } from '@/features/accounting/shared/vouchers/references';
 import { voucherKeys } from '@/features/accounting/shared/vouchers/voucherQueries';
 
-/** Whether a voucher belongs to a line of a bank statement. */
-export const isLinkedTo = ({ references }: Pick<Voucher, 'references'>, link: VoucherReference): boolean =>
-  references?.some(({ module, referenceId }) => module === link.module && referenceId === link.referenceId) ?? false;
-
-/** Links a voucher to a line of a bank statement. Its other links and colleagues' changes stay. */
+/**
+ * Links a voucher to a line of a bank statement. Its other links and colleagues' changes stay. `besides` are those that are
+ * linked to it already, as the user knows.
+ */
 export const useLinkVoucher = (link: VoucherReference) =>
   useListChange(
     voucherKeys.all,
-    async (listed: Voucher) => {
+    async ({ voucher: listed, besides }: { voucher: Voucher; besides?: string[] }) => {
       const { _id, companyId, companyFinancialYearId } = listed;
       const load = () => getVoucherByVoucherId(companyId, companyFinancialYearId, _id);
       const { itemInfo: newest = listed } = await expectSuccess(load());
       const { references = listed.references ?? [] } = newest;
       if (isLinkedTo({ references }, link)) return { success: true };
       return sendOrLook(
-        () => linkVoucherWithReference(companyId, companyFinancialYearId, _id, newest, [...references, link]),
+        () =>
+          linkVoucherWithReference(companyId, companyFinancialYearId, _id, newest, [
+            ...references,
+            { ...link, besides },
+          ]),
         load,
         ({ itemInfo }) => itemInfo && isLinkedTo(itemInfo, link),
       );

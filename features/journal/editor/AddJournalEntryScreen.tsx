@@ -220,6 +220,7 @@ const VoucherFormPage = observer(function VoucherFormPage({
         }
       />
       <LeaveQuestion isAsked={hasUnsaved} isHeld={isSaving} />
+      {voucher.question}
       {taggedLine ? (
         <AnalyticalTagSelectModal
           selectedTags={taggedLine.analyticalTags}

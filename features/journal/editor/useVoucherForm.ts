@@ -12,6 +12,8 @@ import { useLatestCallback } from '@/core/useLatestCallback';
 import { useLongForm } from '@/core/useLongForm';
 import { useResolvedPostingPaths } from '@/features/accounting/shared/coaQueries';
 import { voucherPathBase } from '@/features/accounting/shared/postingPaths';
+import { ofStatementLine } from '@/features/accounting/shared/vouchers/references';
+import { isEnteredAlready, useSecondEntry } from '@/features/accounting/shared/vouchers/useSecondEntry';
 import { voucherDetailsQuery, voucherKeys } from '@/features/accounting/shared/vouchers/voucherQueries';
 import { isOutsideYear } from '@/features/accounting/shared/years/isOutsideYear';
 import { useScreenYear } from '@/features/accounting/shared/years/useScreenYear';
@@ -43,7 +45,7 @@ const bankAccounts = { generalType: '1', subsidiaryType: '1000', detailedType: '
 
 export type VoucherWay =
   | { mode: 'create' }
-  | ({ mode: 'bank' } & BankVoucherRoutes['BankVoucherTypeScreen'])
+  | ({ mode: 'bank'; besides?: string[] } & BankVoucherRoutes['BankVoucherTypeScreen'])
   | { mode: 'edit' | 'copy'; entryData: Pick<Voucher, '_id' | 'companyFinancialYearId'> };
 
 /** What a voucher is written from. */
@@ -121,15 +123,15 @@ export function useVoucherForm(
   const isDateChanged = way.mode !== 'edit' || form.createDate !== start.form.createDate;
   const isDateOutside = isDateChanged && selectedFY !== undefined && isOutsideYear(selectedFY, form.createDate);
 
-  const create = async () =>
+  const line = way.mode === 'bank' ? ofStatementLine(way.statementData.statementId) : undefined;
+  const secondEntry = useSecondEntry(line);
+
+  const create = async (besides?: string[]) =>
     createOnce(await readFYId(form.createDate), async () => ({
       ...toBody(form, await uploadFiles('voucher-attachment', filesOf(form))),
       // A year is opened and closed once: a copy of what did that is an ordinary voucher.
       voucherKind: start.voucher?.voucherKind === 'DRAFT' ? 'DRAFT' : 'REGULAR',
-      references:
-        way.mode === 'bank' && way.statementData.statementId
-          ? [{ module: 'NEOBANK_TRANSACTION', referenceId: way.statementData.statementId }]
-          : null,
+      references: line?.referenceId ? [{ ...line, besides }] : null,
     }));
 
   const update = async ({ _id }: VoucherDetails): Promise<ApiEnvelope | undefined> => {
@@ -151,7 +153,7 @@ export function useVoucherForm(
 
   const { mutateAsync: save } = useListChange(
     voucherKeys.all,
-    () => (way.mode === 'edit' ? update(start.voucher!) : create()),
+    (besides: string[] | undefined) => (way.mode === 'edit' ? update(start.voucher!) : create(besides)),
     'problem',
   );
 
@@ -169,14 +171,14 @@ export function useVoucherForm(
     }
   });
 
-  const handleSubmit = () =>
+  const handleSubmit = (besides = way.mode === 'bank' ? way.besides : undefined) =>
     run(async (isHere) => {
       if (check.voucherItems.length === 0) {
         ToastItAlert(t('NO_VALID_ENTRIES'));
         return;
       }
       try {
-        const { message } = await save();
+        const { message } = await save(besides);
         if (way.mode !== 'edit') {
           logEvent('journal_entry_created');
           sendAttributionEvent(CREATED_EVENT);
@@ -185,6 +187,7 @@ export function useVoucherForm(
         if (isHere()) leaveUnasked(leave);
         else fillIn({}, form);
       } catch (error) {
+        if (isEnteredAlready(error) && (await secondEntry.ask(handleSubmit))) return;
         toastMutationCatchError(error, ToastItAlert, t, 'problem');
       }
     });
@@ -209,6 +212,8 @@ export function useVoucherForm(
         ? start.voucher
         : undefined,
     handleSubmit,
+    /** Whether the line of a statement is to be entered once more, while that is asked. */
+    question: secondEntry.question,
   };
 }
 

@@ -4,22 +4,11 @@ import { View } from 'react-native';
 import type { Voucher } from '@/api/vouchers';
 import { preferencesStore } from '@/core/stores/preferences';
 import { userAccountStore } from '@/core/stores/userAccount';
-import type { TextKey } from '@/core/texts/tables';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { displayDate } from '@/ui/dates/dates';
 import { AppIcon, type IconName } from '@/ui/icons/AppIcon';
 import { AppText } from '@/ui/text/AppText';
-
-/** What to call a voucher that a document has made without a description. */
-const documentNames: Record<string, TextKey> = {
-  INVOICE: 'INVOICE',
-  INVOICE_PURCHASE: 'PURCHASE_INVOICE',
-  RETURN_FROM_SALE: 'RETURN_FROM_SALE',
-  PAYMENT: 'PAYMENT',
-  CHECK: 'CHECK',
-  EXPENSE: 'EXPENSE',
-  INCOME: 'INCOME',
-};
+import { documentNameOf } from './documentNames';
 
 interface VoucherHeadProps {
   voucher: Voucher;
@@ -34,7 +23,7 @@ export const VoucherHead = observer(function VoucherHead({ voucher, sign = '', c
   const { t } = useTranslation();
   const { errorRed, neutralDarker } = preferencesStore.NEWCOLORS;
   const { number, voucherKind, createDate, reviewRequired, manualNumber, deletedBy } = voucher;
-  const documentName = documentNames[voucher.autoOptions?.module ?? ''];
+  const documentName = documentNameOf(voucher);
   const description = voucher.description || (documentName && t(documentName));
   const kind = voucherKind ? ` - ${t(voucherKind)}` : '';
   return (

@@ -8,6 +8,9 @@ export const voucherKeys = {
   lists: () => ['vouchers', 'list'] as const,
   /** `query` holds the pairs of the filters, as they are sent. */
   list: (companyId: string, fyId: string, query = '') => ['vouchers', 'list', companyId, { fyId, query }] as const,
+  /** Those that name a record outside the books. */
+  ofRecord: (companyId: string, module: string, referenceId: string) =>
+    ['vouchers', 'ofRecord', companyId, module, referenceId] as const,
   details: (companyId: string, fyId: string, voucher: string | number) =>
     ['vouchers', 'details', companyId, fyId, voucher] as const,
 };

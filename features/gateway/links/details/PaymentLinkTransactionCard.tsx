@@ -1,6 +1,8 @@
 import { useNavigation } from '@react-navigation/native';
 import type { PaymentLinkTransaction } from '@/api/gateway';
 import { useTranslation } from '@/core/translations/LanguageProvider';
+import { ofOnlinePayment } from '@/features/accounting/shared/vouchers/references';
+import { useSecondEntry } from '@/features/accounting/shared/vouchers/useSecondEntry';
 import {
   AnswerRows,
   PaymentAmount,
@@ -11,6 +13,7 @@ import {
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { SecondaryButton } from '@/ui/buttons/SecondaryButton';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
+import { useBusy } from '@/ui/waiting/useBusy';
 
 interface PaymentLinkTransactionCardProps {
   transaction: PaymentLinkTransaction;
@@ -27,11 +30,17 @@ export function PaymentLinkTransactionCard({
 }: PaymentLinkTransactionCardProps) {
   const { t } = useTranslation();
   const navigation = useNavigation<AppNavigation>();
-  const { createDate, status, amount, settled, pan, requiredData } = transaction;
-  const handleBookKeeping = () =>
+  const { id, createDate, status, amount, settled, pan, requiredData } = transaction;
+  const secondEntry = useSecondEntry(id ? ofOnlinePayment(id) : undefined);
+  const { isBusy, run } = useBusy();
+  const writeIncome = (besides?: string[]) =>
     navigation.navigate('AddIncomeStack', {
       screen: 'AddIncomeScreen',
-      params: { transactionData: transaction, settlementIBAN, isFromPeloraPay: true, shouldNavigate: true },
+      params: { transactionData: transaction, settlementIBAN, besides, isFromPeloraPay: true, shouldNavigate: true },
+    });
+  const handleBookKeeping = () =>
+    run(async (isHere) => {
+      if (!(await secondEntry.ask(writeIncome)) && isHere()) writeIncome();
     });
   return (
     <PaymentCard>
@@ -41,7 +50,10 @@ export function PaymentLinkTransactionCard({
       <PaymentAmount amount={amount} settled={settled} />
       <AnswerRows pan={pan} requiredData={requiredData} />
       <SecondaryButton title={t('DETAILS')} onPress={onShowDetails} />
-      {status === 'PAID' ? <PrimaryButton title={t('INCOME_CREATE')} onPress={handleBookKeeping} /> : null}
+      {status === 'PAID' ? (
+        <PrimaryButton title={t('INCOME_CREATE')} isLoading={isBusy} onPress={() => void handleBookKeeping()} />
+      ) : null}
+      {secondEntry.question}
     </PaymentCard>
   );
 }

@@ -2,6 +2,8 @@ import { useNavigation } from '@react-navigation/native';
 import { ScrollView, View } from 'react-native';
 import type { GatewayPayment } from '@/api/gateway';
 import { useTranslation } from '@/core/translations/LanguageProvider';
+import { MoneyEntryRows } from '@/features/accounting/shared/vouchers/MoneyEntryRows';
+import { ofOnlinePayment } from '@/features/accounting/shared/vouchers/references';
 import { TextButton } from '@/ui/buttons/TextButton';
 import { AppIcon } from '@/ui/icons/AppIcon';
 import { Palette } from '@/ui/look/Palette';
@@ -39,6 +41,7 @@ export function SharedTransactionDetailsModal({
           <StatusBadge status={status} />
         </PaymentDate>
         <PaymentAmount amount={amount} settled={settled} />
+        {payment.id ? <MoneyEntryRows reference={ofOnlinePayment(payment.id)} onOpen={close} /> : null}
         <FeeRows
           fee={transactionFee}
           share={calculateMerchantShare({ paymentAmount: paymentAmount || amount, transactionFee })}

@@ -1,0 +1,21 @@
+import type { Voucher, VoucherReference } from '@/api/vouchers';
+
+/** A line of a bank statement, as the vouchers name it that enter it in the books. */
+export const ofStatementLine = (statementId: string): VoucherReference => ({
+  module: 'NEOBANK_TRANSACTION',
+  referenceId: statementId,
+});
+
+/** The same for what a customer has paid online. */
+export const ofOnlinePayment = (paymentId: string): VoucherReference => ({
+  module: 'IPG_TRANSACTION',
+  referenceId: paymentId,
+});
+
+/** Whether it names money, which belongs into the books only once. */
+export const isOfMoney = ({ module }: VoucherReference) =>
+  module === 'NEOBANK_TRANSACTION' || module === 'IPG_TRANSACTION';
+
+/** Whether a voucher names this record outside the books. */
+export const isLinkedTo = ({ references }: Pick<Voucher, 'references'>, link: VoucherReference): boolean =>
+  references?.some(({ module, referenceId }) => module === link.module && referenceId === link.referenceId) ?? false;
