@@ -128,6 +128,8 @@ class ObservableBankSession {
    * pay: the bank takes money for each of them once.
    */
   resetDrafts() {
+    // What was sent may have been written in a business that isn't open any more.
+    this.laidAside = {};
     const pages = Object.entries(this.state.wizards).filter(([, steps]) => steps?.[0] !== undefined);
     this.reset(...singleTransfers, 'isPerhapsSent');
     this.set('wizards', Object.fromEntries(pages));

@@ -48,7 +48,10 @@ test.each([
   expect(appQueryClient.getQueryData(['bank', 'one', 'deposits'])).toBeUndefined();
 });
 
-test('what was being written in a business is there again after the way back, until the user signs out', () => {
+test.each([
+  ['the user signs out', () => bankSession.clear()],
+  ['it turns out to have been sent', () => bankSession.resetDrafts()],
+])('what was being written in a business is there again after the way back, until %s', (_name, end) => {
   businessStore.updateSelectedBankToken('');
   businessStore.updateSelectedBusinessId('two');
   bankSession.set('billsToPay', []);
@@ -60,7 +63,7 @@ test('what was being written in a business is there again after the way back, un
     billsToPay: [bill],
   });
   businessStore.updateSelectedBusinessId('two');
-  bankSession.clear();
+  end();
   businessStore.updateSelectedBusinessId('one');
   expect(bankSession.state).toMatchObject({ internalTransferData: { amount: '' }, wizards: {}, billsToPay: [] });
 });
