@@ -64,9 +64,9 @@ async function payAfterStart(payment = salaries, from = source) {
 const press = async (text: string) => userEvent.click(await screen.findByText(text));
 const isFree = () => screen.findByText('pay');
 
-async function loseAnswer(payment = salaries) {
+async function loseAnswer(payment = salaries, from = source) {
   reply = undefined;
-  await payAfterStart(payment);
+  await payAfterStart(payment, from);
   await screen.findByText(t('BANK_RESULT_UNKNOWN'));
   await press(t('GOT_IT'));
 }
@@ -134,6 +134,13 @@ test('of lines with the same amount, the one that names the receiver counts', as
   await payAfterStart(rent);
   await screen.findByText(/اجاره/);
   expect(screen.queryByText('حقوق')).toBeNull();
+});
+
+test('a card that doesn’t say which deposit pays isn’t called safe to use again, and the user is asked too', async () => {
+  await loseAnswer(salaries, '');
+  await payAfterStart(salaries, '');
+  await screen.findByText(new RegExp(t('EQUAL_STATEMENT_UNREAD')));
+  expect(sent).toBe(1);
 });
 
 test('nothing goes out when the bank session turns out to have ended', async () => {
