@@ -79,8 +79,8 @@ export const journalTexts = {
   },
   ENTER_ONCE_MORE_QUESTION: { en: 'Enter it once more?', fa: 'یک بار دیگر ثبت شود؟' },
   ENTERED_ALREADY_HELPER: {
-    en: 'This amount is in the books already. If you enter it again, it counts twice.',
-    fa: 'این مبلغ در دفترها هست. اگر دوباره ثبت شود، دو بار حساب می‌شود.',
+    en: 'This money, or a part of it, is in the books already. If you enter it again, it counts twice.',
+    fa: 'این پول یا بخشی از آن در دفترها هست. اگر دوباره ثبت شود، دو بار حساب می‌شود.',
   },
   ENTER_ONCE_MORE: { en: 'Enter again', fa: 'ثبت دوباره' },
   SHOW_MORE: { en: 'Show more', fa: 'نمایش بیشتر' },

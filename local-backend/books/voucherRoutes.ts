@@ -1,7 +1,6 @@
 import type * as api from '@/api/vouchers';
 import type { NamedVoucherItem, ReorderType, Voucher } from '@/api/vouchers';
 import { findNode, slugsOf } from '@/features/accounting/shared/coaTree';
-import { isLinkedTo } from '@/features/accounting/shared/vouchers/references';
 import { isOutsideYear } from '@/features/accounting/shared/years/isOutsideYear';
 import { customers } from '@/local-backend/customers/customers';
 import { settleBothWays } from '@/local-backend/documents/advances';
@@ -18,7 +17,7 @@ import { allowed, del, get, patch, post, put, type Answers, type Route } from '@
 import { wholeDay } from '@/ui/dates/dates';
 import { chartOf, yearOf } from './charts';
 import { recordOf } from './subLedgers';
-import { isInClosedYear, postVoucher, readVoucher, renumber, unpostVoucher, vouchers } from './vouchers';
+import { entriesOf, isInClosedYear, postVoucher, readVoucher, renumber, unpostVoucher, vouchers } from './vouchers';
 
 const change = <Reply, Body>(route: Route<Reply, Body>) => allowed('UPDATE_COMPANY_SETTINGS', route);
 
@@ -174,9 +173,7 @@ export const voucherRoutes: Answers<typeof api> = {
   getVoucherWithReferenceId: allowed(
     'GET_REPORTS',
     get('/voucher/references/:companyId/:module/:referenceId', ({ business, params, origin }) => ({
-      itemInfo: rowsOf(business, vouchers)
-        .filter((voucher) => isLinkedTo(voucher, params))
-        .map((voucher) => toRead(voucher, origin)),
+      itemInfo: entriesOf(business, params).map((voucher) => toRead(voucher, origin)),
     })),
   ),
   getVoucherByVoucherId: allowed(

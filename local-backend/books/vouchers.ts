@@ -3,6 +3,7 @@ import type { NamedVoucherItem, Voucher, VoucherItem, VoucherKind, VoucherRefere
 import type { AccountSide, AccountType } from '@/core/stores/types';
 import { findNode, slugsOf } from '@/features/accounting/shared/coaTree';
 import { isLinkedTo, isOfMoney } from '@/features/accounting/shared/vouchers/references';
+import { sameMoney } from '@/local-backend/gateway/settlements';
 import { chartOf, charts, defaultYearOf, rolePath } from './charts';
 import { rowOf, rowsOf, type Business } from '@/local-backend/server/businesses';
 import {
@@ -176,6 +177,12 @@ function refuseIfFixed(voucher: Kept<Voucher>) {
   if (isInClosedYear(voucher)) refuse('SERVER_BOOKS_CLOSED');
 }
 
+/** The vouchers of a record outside the books, and of what is the same money. */
+export function entriesOf(business: Kept<Business>, reference: VoucherReference): Kept<Voucher>[] {
+  const same = [reference, ...sameMoney(reference)];
+  return rowsOf(business, vouchers).filter((voucher) => same.some((one) => isLinkedTo(voucher, one)));
+}
+
 /**
  * What a voucher names outside the books. Money that another one has entered is refused, unless the user knows of it: two
  * people may enter it at the same time.
@@ -183,9 +190,8 @@ function refuseIfFixed(voucher: Kept<Voucher>) {
 function readReferences(business: Kept<Business>, { references }: VoucherDraft, before?: Kept<Voucher>) {
   return references?.map(({ besides = [], ...reference }) => {
     const isNew = isOfMoney(reference) && !(before && isLinkedTo(before, reference));
-    const isEntered = (voucher: Kept<Voucher>) =>
-      !voucher.deletedBy && !besides.includes(voucher._id) && isLinkedTo(voucher, reference);
-    if (isNew && rowsOf(business, vouchers).some(isEntered)) refuse('SERVER_ENTERED_ALREADY');
+    const isOther = ({ _id, deletedBy }: Kept<Voucher>) => !deletedBy && _id !== before?._id && !besides.includes(_id);
+    if (isNew && entriesOf(business, reference).some(isOther)) refuse('SERVER_ENTERED_ALREADY');
     return reference;
   });
 }

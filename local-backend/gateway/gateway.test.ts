@@ -17,7 +17,11 @@ import {
   updateIpgRequest,
   type IpgRegistrationRequest,
 } from '@/api/gatewayRequests';
-import { balanceOf } from '@/local-backend/bank/ledger';
+import { createVoucher, getVoucherWithReferenceId, type VoucherReference } from '@/api/vouchers';
+import { ofOnlinePayment, ofStatementLine } from '@/features/accounting/shared/vouchers/references';
+import { balanceOf, linesWithBalance } from '@/local-backend/bank/ledger';
+import { defaultYearOf } from '@/local-backend/books/charts';
+import { businesses } from '@/local-backend/server/businesses';
 import { samplePassword } from '@/local-backend/sample/seed';
 import { storeText } from '@/local-backend/server/files';
 import type { Backend } from '@/local-backend/startBackend';
@@ -118,6 +122,23 @@ test('two places, three customers: two pay, and the next day the bank pays out w
   await getCompanySettlements(coffee);
   expect(balanceOf(deposit) - before).toBe(settlement.totalNetAmount);
   expect((await getLinkReport(coffee, id))?.data?.items[0].settled).toBe(true);
+
+  // The settlement's line is the same money as the payments in it.
+  const { _id: yearId, fromDate } = defaultYearOf(businesses.get(coffee)!);
+  const path = { generalType: '1', subsidiaryType: '1000', detailedType: '1100', accountSlug: '1101' };
+  const voucherItems = [{ debitAmount: 5 }, { creditAmount: 5 }].map((side) => ({
+    ...{ ...path, accountSlug2: '3000000' },
+    ...side,
+  }));
+  const enter = (reference: VoucherReference) =>
+    createVoucher(coffee, yearId, { description: 'x', createDate: fromDate!, voucherItems, references: [reference] });
+  const line = ofStatementLine(linesWithBalance(deposit).at(-1)!._id);
+  const payment = ofOnlinePayment(paid[0]._id!);
+  expect((await enter(payment))?.success).toBe(true);
+  expect((await enter(line))?.message).toBe('SERVER_ENTERED_ALREADY');
+  expect((await enter(ofOnlinePayment(paid[1]._id!)))?.success).toBe(true);
+  const found = await getVoucherWithReferenceId(coffee, line.module, line.referenceId);
+  expect(found?.itemInfo).toMatchObject([{ references: [payment] }, {}]);
 });
 
 test('a whole link loses what is left out of it, and a payment is checked when it comes', async () => {

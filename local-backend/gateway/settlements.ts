@@ -1,5 +1,7 @@
 import type { PaymentStatus } from '@/api/gateway';
-import { bankDeposits, BANKS_OWN_DEPOSIT, moveMoney } from '@/local-backend/bank/ledger';
+import type { VoucherReference } from '@/api/vouchers';
+import { ofOnlinePayment, ofStatementLine } from '@/features/accounting/shared/vouchers/references';
+import { bankDeposits, bankLines, BANKS_OWN_DEPOSIT, moveMoney } from '@/local-backend/bank/ledger';
 import { ibanOf } from '@/local-backend/bank/numbers';
 import { MINUTE, now, tehranDay, tehranMidnight } from '@/local-backend/server/clock';
 import { collection, newId, type Kept } from '@/local-backend/server/records';
@@ -13,6 +15,8 @@ interface SettlementEntry {
   createdAt: number;
   status: PaymentStatus;
   depositNumber: string;
+  /** The movement by which the bank has paid it. */
+  referenceNumber?: string;
 }
 
 export const settlements = collection<SettlementEntry>('gatewaySettlements');
@@ -48,6 +52,26 @@ export function toReadSettlement(settlement: Kept<SettlementEntry>) {
 }
 
 /**
+ * What else is the same money: a settlement comes into its deposit as one line for all its payments, so whoever has entered
+ * the one in the books has entered the other.
+ */
+export function sameMoney({ module, referenceId }: VoucherReference): VoucherReference[] {
+  if (module === 'NEOBANK_TRANSACTION') {
+    const line = bankLines.get(referenceId);
+    const settlement = line && settlements.find(({ referenceNumber }) => referenceNumber === line.referenceNumber);
+    return settlement ? paymentsIn(settlement).map(({ _id }) => ofOnlinePayment(_id)) : [];
+  }
+  const settlement = module === 'IPG_TRANSACTION' && settlements.get(gatewayPayments.get(referenceId)?.settlementId);
+  if (!settlement || !settlement.referenceNumber) return [];
+  return bankLines
+    .filter(
+      ({ referenceNumber, depositNumber }) =>
+        referenceNumber === settlement.referenceNumber && depositNumber === settlement.depositNumber,
+    )
+    .map(({ _id }) => ofStatementLine(_id));
+}
+
+/**
  * Pays out what came in through shared terminals before today: one settlement for each day and deposit. Nothing runs here
  * at night, so whoever reads of payments calls this first.
  */
@@ -80,5 +104,6 @@ function settle({ companyId, depositNumber = '' }: Kept<Terminal>, day: number, 
   if (!isOpen) return;
   const amount = toReadSettlement(settlement).totalNetAmount;
   const description = 'تسویه درگاه پرداخت';
-  moveMoney({ from: BANKS_OWN_DEPOSIT, to: depositNumber, amount, description, at: createdAt });
+  const order = { from: BANKS_OWN_DEPOSIT, to: depositNumber, amount, description, at: createdAt };
+  settlements.put(settlement, { referenceNumber: moveMoney(order).referenceNumber });
 }

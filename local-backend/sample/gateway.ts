@@ -1,5 +1,7 @@
 import type { LinkItem } from '@/api/gateway';
+import { ofOnlinePayment } from '@/features/accounting/shared/vouchers/references';
 import { ibanOf } from '@/local-backend/bank/numbers';
+import { vouchers } from '@/local-backend/books/vouchers';
 import { payments } from '@/local-backend/documents/payments';
 import { enterGatewayPayment, gatewayPayments, links, type Link } from '@/local-backend/gateway/payments';
 import { settleEarlierDays, settlements } from '@/local-backend/gateway/settlements';
@@ -129,7 +131,10 @@ function payOtherwise(terminal: Kept<Terminal>) {
     payments.put(payment, { method: 'ONLINE_PAYMENT_GATEWAY', type: undefined });
     const { invoiceId, amount, date: createDate = now() } = payment;
     const type = index ? 'INVOICE' : 'CATALOG_ORDER';
-    enterGatewayPayment(terminal, { _id: newId(), type, invoiceId, createDate, amount, status: 'PAID', pan: cards[0] });
+    const facts = { type, invoiceId, createDate, amount, status: 'PAID', pan: cards[0] } as const;
+    const { _id } = enterGatewayPayment(terminal, { _id: newId(), ...facts });
+    const voucher = vouchers.get(payment.voucherId);
+    if (voucher) vouchers.put(voucher, { references: [ofOnlinePayment(_id)] });
   }
   const createDate = now() - 3 * DAY;
   enterGatewayPayment(terminal, { _id: newId(), amount: 700_000, createDate, status: 'PAID', pan: cards[1] });

@@ -1,12 +1,13 @@
 import { useState } from 'react';
 import { useQueryClient } from '@tanstack/react-query';
+import { ScrollView } from 'react-native';
 import type { Voucher, VoucherReference } from '@/api/vouchers';
 import { businessStore } from '@/core/stores/business';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { ConfirmModal } from '@/ui/dialogs/ConfirmModal';
 import { AppText } from '@/ui/text/AppText';
 import { moneyEntriesQuery } from './moneyEntries';
-import { MoneyEntryRow } from './MoneyEntryRows';
+import { MoneyEntryList } from './MoneyEntryRows';
 
 /** Whether the server has refused to enter money that is in the books: a colleague may have been quicker. */
 export const isEnteredAlready = (error: unknown) =>
@@ -45,9 +46,9 @@ export function useSecondEntry(reference: VoucherReference | undefined) {
       }}
     >
       <AppText style={{ marginBottom: 12, fontSize: 12 }}>{t('ENTERED_ALREADY_HELPER')}</AppText>
-      {asked.entries.map((voucher) => (
-        <MoneyEntryRow key={voucher._id} voucher={voucher} onOpen={close} />
-      ))}
+      <ScrollView style={{ flexGrow: 0, maxHeight: 240 }}>
+        <MoneyEntryList entries={asked.entries} onOpen={close} />
+      </ScrollView>
     </ConfirmModal>
   ) : null;
   return { ask, question };
