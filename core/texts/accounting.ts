@@ -150,6 +150,7 @@ export const accountingTexts = {
     en: 'This year is closed. Nothing new can be recorded.',
     fa: 'این سال مالی بسته شده است و چیز تازه‌ای در آن ثبت نمی‌شود.',
   },
+  ACCOUNT_TYPES_NOT_LOADED: { en: 'The account types couldn’t be loaded.', fa: 'انواع حساب دریافت نشد.' },
   YEAR_CLOSING_NOT_LOADED: {
     en: 'Couldn’t check whether this year is closed.',
     fa: 'معلوم نشد این سال مالی بسته شده است یا نه.',

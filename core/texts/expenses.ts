@@ -136,6 +136,10 @@ export const expensesTexts = {
     en: 'The income couldn’t be deleted. Please try again.',
     fa: 'درآمد حذف نشد. دوباره تلاش کنید.',
   },
+  DEFAULT_ACCOUNTS_NOT_LOADED: {
+    en: 'The usual accounts couldn’t be loaded.',
+    fa: 'حساب‌های پیش‌فرض دریافت نشد.',
+  },
   EXPENSE_VOUCHER_NOT_LOADED: {
     en: 'Its accounts couldn’t be read from the books. Please try again.',
     fa: 'حساب‌های آن از دفترها خوانده نشد. دوباره تلاش کنید.',

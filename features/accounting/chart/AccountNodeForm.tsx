@@ -5,6 +5,7 @@ import { useTranslation } from '@/core/translations/LanguageProvider';
 import { DropdownLine } from '@/ui/choices/DropdownLine';
 import { SelectField } from '@/ui/choices/SelectField';
 import { FloatingLabelInput } from '@/ui/fields/FloatingLabelInput';
+import { RetryRow } from '@/ui/lists/RetryRow';
 import { Loading } from '@/ui/waiting/Loading';
 import { useAccountTypes } from './useAccountTypes';
 
@@ -111,7 +112,7 @@ const AccountTypeChoice = observer(function AccountTypeChoice({
   ...choice
 }: ChoiceProps<AccountType> & { isNew: boolean }) {
   const { t } = useTranslation();
-  const { accountTypes, isLoading } = useAccountTypes();
+  const { accountTypes, isLoading, reload } = useAccountTypes();
   if (isLoading && isNew) {
     return (
       <View style={{ height: 100 }}>
@@ -119,5 +120,6 @@ const AccountTypeChoice = observer(function AccountTypeChoice({
       </View>
     );
   }
-  return accountTypes.length > 0 ? <Choice title={t('ACCOUNT_TYPE')} items={accountTypes} {...choice} /> : null;
+  if (accountTypes.length > 0) return <Choice title={t('ACCOUNT_TYPE')} items={accountTypes} {...choice} />;
+  return isLoading ? null : <RetryRow text={t('ACCOUNT_TYPES_NOT_LOADED')} onRetry={reload} />;
 });

@@ -18,6 +18,7 @@ import { ChipRow } from '@/ui/lists/ChipRow';
 import { EmptyPage } from '@/ui/lists/EmptyPage';
 import { ToolButton } from '@/ui/lists/ListToolbar';
 import { RecordList } from '@/ui/lists/RecordList';
+import { RetryRow } from '@/ui/lists/RetryRow';
 import { ScreenContainer } from '@/ui/pages/frames/ScreenContainer';
 import type { StackNavigation } from '@/ui/pages/pageNavigation';
 import { screenOfBusiness } from '@/ui/pages/screenOfBusiness';
@@ -60,6 +61,9 @@ const PeopleAccountFlowList = observer(function PeopleAccountFlowList() {
 
   return (
     <ScreenContainer navigation={navigation} title={t('PEOPLE_ACCOUNT_LIST')} hasFlatlist>
+      {customerCategories.length || isLoadingCategories ? null : (
+        <RetryRow text={t('QUICK_FILTERS_NOT_LOADED')} onRetry={() => void loadCustomerCategories()} />
+      )}
       {clients.length || isFiltered ? (
         <>
           <View style={{ flexDirection: 'row', alignItems: 'center', gap: 8, paddingEnd: 16 }}>

@@ -15,6 +15,7 @@ import { ButtonRow } from '@/ui/buttons/ButtonRow';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { SecondaryButton } from '@/ui/buttons/SecondaryButton';
 import { ConfirmModal } from '@/ui/dialogs/ConfirmModal';
+import { RetryRow } from '@/ui/lists/RetryRow';
 import { ScreenContainer } from '@/ui/pages/frames/ScreenContainer';
 import type { StackNavigation } from '@/ui/pages/pageNavigation';
 import { ToastItAlert } from '@/ui/toasts/toasts';
@@ -35,7 +36,7 @@ export default observer(function CardDetailsScreen() {
   const navigation = useNavigation<StackNavigation<BankingRoutes>>();
   const { params } = useRoute<RouteProp<BankingRoutes, 'CardDetailsScreen'>>();
   const card: Partial<CardBean> = params?.cardData ?? {};
-  const { summary, isLoading } = useCardSummary(card.pan);
+  const { summary, isLoading, failure, reload } = useCardSummary(card.pan);
   const [dialog, setDialog] = useState<'actions' | 'disable' | 'block' | 'secondPin'>();
   const close = () => setDialog(undefined);
 
@@ -108,6 +109,7 @@ export default observer(function CardDetailsScreen() {
       style={{ gap: 12 }}
       footer={footer}
     >
+      {failure && !isLoading ? <RetryRow text={t(failure)} onRetry={reload} /> : null}
       {isLoading ? <Loading /> : <CardFacts card={card} summary={summary} />}
       <CardActionsModal
         isVisible={dialog === 'actions'}

@@ -56,6 +56,14 @@ test.each<[status: string, kind: string, isNew: boolean, offered: TextKey[]]>([
   expect(all.filter((key) => screen.queryByRole('button', { name: t(key) }))).toEqual(offered);
 });
 
+test('a card whose state could not be loaded can still be activated', async () => {
+  const card = await cardOf('DISABLE');
+  backend.failNext({ path: '/neobank/card/summary', status: 500 });
+  await openCard(card);
+  await press('RETRY');
+  expect(await button('ACTIVATE_CARD')).toBeTruthy();
+});
+
 test('a second PIN is changed with the card at hand, and is kept nowhere', async () => {
   businessStore.updateHasFetchedBankDataBefore(true);
   await openCard(await cardOf('OK'));

@@ -49,7 +49,7 @@ export const ClientSheet = observer(function ClientSheet({
   const { t } = useTranslation();
   const { formState, updateFormState } = form;
   const { isEmployee, customFields, uploadedImageUrl } = formState;
-  const { customerTypes, customerCategories, isLoading: isLoadingTypes } = useCustomerTypes(withCategories);
+  const { customerTypes, customerCategories, isLoading: isLoadingTypes, reload } = useCustomerTypes(withCategories);
   const { fields, isLoading: isLoadingCustomFields, error, refetch } = useCustomerCustomFields();
   const [isUploading, setIsUploading] = useState(false);
   useCrmGroups();
@@ -68,6 +68,7 @@ export const ClientSheet = observer(function ClientSheet({
             types={customerTypes}
             categories={withCategories && customerCategories.length > 0 ? customerCategories : undefined}
             isLoadingTypes={isLoadingTypes}
+            onRetryTypes={reload}
           />
           {isEmployee ? null : (
             <>

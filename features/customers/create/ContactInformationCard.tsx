@@ -10,6 +10,7 @@ import { TitledCard } from '@/ui/cards/TitledCard';
 import { SelectField } from '@/ui/choices/SelectField';
 import { FloatingLabelInput } from '@/ui/fields/FloatingLabelInput';
 import { SvgIcon } from '@/ui/icons/SvgIcon';
+import { RetryRow } from '@/ui/lists/RetryRow';
 import { Loading } from '@/ui/waiting/Loading';
 import { GroupBox } from './GroupBox';
 
@@ -20,6 +21,8 @@ interface ContactInformationCardProps extends FormPartProps {
   types: readonly string[];
   categories?: readonly string[];
   isLoadingTypes: boolean;
+  /** Loads the types again, where that has failed. */
+  onRetryTypes?: () => void;
 }
 
 /** Who the person is and how to get in touch. */
@@ -29,6 +32,7 @@ export const ContactInformationCard = observer(function ContactInformationCard({
   types,
   categories = internalCategories,
   isLoadingTypes,
+  onRetryTypes,
 }: ContactInformationCardProps) {
   const { t } = useTranslation();
   const { type, isEmployee, customerCategory, salutation, billingAddress } = formState;
@@ -47,6 +51,7 @@ export const ContactInformationCard = observer(function ContactInformationCard({
         handleSelect={(_, index) => updateFormState({ isEmployee: index === 1 })}
       />
       {isLoadingTypes ? <Loading height={64} /> : null}
+      {onRetryTypes ? <RetryRow text={t('problem')} onRetry={onRetryTypes} /> : null}
       {!isLoadingTypes && types.length > 0 ? (
         <SelectField
           selectorTitle={t('type')}

@@ -8,6 +8,7 @@ import type { ClientRoutes } from '@/features/customers/AddClientStack';
 import type { ClientForm } from '@/features/customers/shared/clientQueries';
 import { useCrmGroups } from '@/features/customers/shared/crmGroups';
 import { FloatingAddButton, useCollapse } from '@/ui/buttons/FloatingAddButton';
+import { RetryRow } from '@/ui/lists/RetryRow';
 import { ScreenContainer } from '@/ui/pages/frames/ScreenContainer';
 import type { StackNavigation } from '@/ui/pages/pageNavigation';
 import { screenOfBusiness } from '@/ui/pages/screenOfBusiness';
@@ -29,7 +30,7 @@ const ClientsScreen = observer(function ClientsScreen() {
   const [isTypeModalVisible, setIsTypeModalVisible] = useState(false);
   const [isMenuVisible, setIsMenuVisible] = useState(false);
   const { isCollapsed, onScroll } = useCollapse();
-  const { groups } = useCrmGroups();
+  const { groups, hasFailed, reload } = useCrmGroups();
   const list = useClientFilters(groups);
 
   // The screen may be open already when the user asks for a new client. The parameter is removed, so that it works
@@ -58,6 +59,9 @@ const ClientsScreen = observer(function ClientsScreen() {
         onSelect={list.setScope}
       />
       <ClientsToolbar list={list} />
+      {hasFailed && list.scope !== 'INTERNAL' ? (
+        <RetryRow text={t('QUICK_FILTERS_NOT_LOADED')} onRetry={reload} />
+      ) : null}
       <ClientRows
         {...list.question}
         isTyping={list.search.isTyping}

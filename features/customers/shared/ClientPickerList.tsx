@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useCallback, useEffect, useState } from 'react';
 import { observer } from 'mobx-react-lite';
 import { View, type ScrollViewProps } from 'react-native';
 import type { Customer } from '@/api/customers';
@@ -11,6 +11,7 @@ import { ChipRow } from '@/ui/lists/ChipRow';
 import { EmptyPage } from '@/ui/lists/EmptyPage';
 import { List } from '@/ui/lists/List';
 import { RecordSkeleton } from '@/ui/lists/RecordSkeleton';
+import { RetryRow } from '@/ui/lists/RetryRow';
 import { useListSearch } from '@/ui/lists/useListSearch';
 import { ClientCard } from './ClientCard';
 import { useClientsData } from './clientQueries';
@@ -31,7 +32,9 @@ export const ClientPickerList = observer(function ClientPickerList({ onSelect, o
   const [groupId, setGroupId] = useState(ALL);
   const search = useListSearch();
   const choose = useLatestCallback(onSelect);
-  useEffect(() => void loadCrmGroups(), []);
+  const [isWithoutGroups, setIsWithoutGroups] = useState(false);
+  const loadGroups = useCallback(async () => setIsWithoutGroups(!(await loadCrmGroups())), []);
+  useEffect(() => void loadGroups(), [loadGroups]);
 
   const filters = {
     crmGroupId: groupId === ALL || search.term ? '' : groupId,
@@ -41,6 +44,7 @@ export const ClientPickerList = observer(function ClientPickerList({ onSelect, o
   const { isTyping } = search;
   return (
     <>
+      {isWithoutGroups ? <RetryRow text={t('QUICK_FILTERS_NOT_LOADED')} onRetry={() => void loadGroups()} /> : null}
       {crmGroupList.length ? (
         <ChipRow
           chips={[{ id: ALL, label: t('ALL') }, ...crmGroupList.map(({ _id, title }) => ({ id: _id, label: title }))]}

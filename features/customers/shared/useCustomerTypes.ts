@@ -41,5 +41,11 @@ export function useCustomerTypes(withCategories = false) {
       setIsLoading(false),
     );
   }, [isLoading, withCategories]);
-  return { customerTypes, customerCategories, isLoading };
+  return {
+    customerTypes,
+    customerCategories,
+    isLoading,
+    /** Loads what is missing after a failure. */
+    reload: isMissing && !isLoading ? () => setIsLoading(true) : undefined,
+  };
 }

@@ -22,19 +22,19 @@ function useBankLine() {
   const { start } = useExpense().expenseInfo;
   const isNeeded = Boolean(start?.isFromBank || start?.isFromPeloraPay);
   const { selectedBusinessId: companyId, selectedFYId: fyId } = businessStore;
-  const { data: paths, isLoading } = useResolvedPostingPaths(companyId, fyId);
+  const paths = useResolvedPostingPaths(companyId, fyId);
   const chart = useCoaJsonData(companyId, fyId);
   const banks = useRegister('BANK', isNeeded);
-  if (!isNeeded) return { isLoading: false };
+  if (!isNeeded) return { isLoading: false, sources: [] };
 
   const deposit = start?.isFromBank ? start.depositData?.depositNumber : start?.settlementIBAN;
   const account = bankAccountOf(banks.records ?? [], deposit);
-  const path = getResolvedPath(paths, 'PAYMENT_BANK');
+  const path = getResolvedPath(paths.data, 'PAYMENT_BANK');
   const line = path && buildBankVoucherItemFromPath(path, account, (one) => accountNameOf(one, chart.coaJson));
   return {
-    isLoading: isLoading || chart.isLoading || banks.isLoading,
+    isLoading: paths.isLoading || chart.isLoading || banks.isLoading,
     bankLine: line ? { ...line, debitCredit: 'DEBIT' as const, defaultDebitCredit: 'DEBIT' as const } : {},
-    banks: { data: banks.records, isError: Boolean(banks.error), refetch: banks.refetch },
+    sources: [paths, { data: banks.records, isError: Boolean(banks.error), refetch: banks.refetch }],
   };
 }
 
@@ -63,9 +63,9 @@ interface LoadedLines extends DefaultLines {
 export function useDefaultLines(): LoadedLines {
   const { kind } = useExpense();
   const { from, to } = useDefaultAccounts();
-  const { bankLine, isLoading, banks } = useBankLine();
-  const failed = [from, to, banks].filter((query) => query?.isError && !query.data);
-  const state = { hasFailed: failed.length > 0, reload: () => failed.forEach((query) => void query?.refetch()) };
+  const { bankLine, isLoading, sources } = useBankLine();
+  const failed = [from, to, ...sources].filter((query) => query.isError && !query.data);
+  const state = { hasFailed: failed.length > 0, reload: () => failed.forEach((query) => void query.refetch()) };
   if (!from.data || !to.data) return { ...state, isLoading: from.isLoading || to.isLoading };
   return {
     ...state,

@@ -20,6 +20,7 @@ import { sideOfChecks } from '@/features/treasury/shared/checkStatus';
 import { FieldButton } from '@/ui/buttons/FieldButton';
 import { LoadFailed } from '@/ui/lists/LoadFailed';
 import { AppText } from '@/ui/text/AppText';
+import { ToastItAlert } from '@/ui/toasts/toasts';
 import { Loading } from '@/ui/waiting/Loading';
 
 interface AccountFieldProps {
@@ -39,7 +40,10 @@ export const AccountField = observer(function AccountField({ side, line, setLine
   const { t } = useTranslation();
   const { kind } = useExpense();
   const [open, setOpen] = useState<'accounts' | RecordType>();
-  const { data: paths } = useResolvedPostingPaths(businessStore.selectedBusinessId, businessStore.selectedFYId);
+  const { data: paths, refetch } = useResolvedPostingPaths(
+    businessStore.selectedBusinessId,
+    businessStore.selectedFYId,
+  );
   const isMoneySide = kind.moneySide === `${side}VoucherItem`;
   const close = () => setOpen(undefined);
 
@@ -105,11 +109,18 @@ export const AccountField = observer(function AccountField({ side, line, setLine
           restrictType={isMoneySide ? undefined : kind.cheques}
           entrySide={side === 'from' ? 'CREDIT' : 'DEBIT'}
           onPick={({ accCode, title, record }) => {
+            const isMoneyByCheck = open === 'CHECK' && isMoneySide;
+            if (isMoneyByCheck && !paths && !(record as Check).account) {
+              // On the account of the line, a cheque of the other kind would be booked wrongly.
+              ToastItAlert(t('problem'));
+              void refetch();
+              return;
+            }
             close();
             setLine(
               {
                 ...line,
-                ...(open === 'CHECK' && isMoneySide && accountOfCheck(record as Check)),
+                ...(isMoneyByCheck && accountOfCheck(record as Check)),
                 ...{ accountSlug2: accCode, selectedAccountTitle: title },
               },
               open === 'CUSTOMER' ? (record as Customer)._id : undefined,

@@ -1,16 +1,19 @@
 import { useState } from 'react';
 import { observer } from 'mobx-react-lite';
+import { useTranslation } from '@/core/translations/LanguageProvider';
 import type { VoucherLineDraft } from '@/features/accounting/shared/voucherLines';
 import { useExpense } from '@/features/expenses/entry/ExpenseContext';
 import { useDefaultLines } from '@/features/expenses/entry/useDefaultLines';
+import { RetryRow } from '@/ui/lists/RetryRow';
 import { AccountField } from './AccountField';
 import { ExpenseFormLayout, stepOf } from './ExpenseFormLayout';
 
 /** The account that the money came from, and the one that it went to. */
 export const ExpenseBookkeepingScreen = stepOf(
   observer(function ExpenseBookkeepingForm() {
+    const { t } = useTranslation();
     const { kind, expenseInfo, initialExpense } = useExpense();
-    const { defaultFrom = {}, defaultTo = {} } = useDefaultLines();
+    const { defaultFrom = {}, defaultTo = {}, hasFailed, reload } = useDefaultLines();
     const defaults = { fromVoucherItem: defaultFrom, toVoucherItem: defaultTo };
     const [chosen, setChosen] = useState({
       fromVoucherItem: expenseInfo.fromVoucherItem,
@@ -40,6 +43,7 @@ export const ExpenseBookkeepingScreen = stepOf(
         fields={() => ({ ...lines, customerId })}
         next="calculations"
       >
+        {hasFailed ? <RetryRow text={t('DEFAULT_ACCOUNTS_NOT_LOADED')} onRetry={reload} /> : null}
         <AccountField
           side="from"
           line={lines.fromVoucherItem}

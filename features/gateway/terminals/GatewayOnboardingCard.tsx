@@ -17,6 +17,7 @@ import { SecondaryButton } from '@/ui/buttons/SecondaryButton';
 import { TextButton } from '@/ui/buttons/TextButton';
 import { AppIcon } from '@/ui/icons/AppIcon';
 import { LoadFailed } from '@/ui/lists/LoadFailed';
+import { RetryRow } from '@/ui/lists/RetryRow';
 import { successColour } from '@/ui/look/successColour';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
 import { AppText } from '@/ui/text/AppText';
@@ -40,7 +41,7 @@ export const GatewayOnboardingCard = observer(function GatewayOnboardingCard({
   const { isLoading, hasProductDeposit, checkConnection, findDeposit, dialogs } = usePartnerDeposit();
   // Loads the connections, so that a user with a deposit isn't asked to open one.
   const connections = useBankConnections();
-  const { contractUrl } = useOpenContract();
+  const contract = useOpenContract();
   const { isBusy, run } = useBusy();
 
   const handleSharedGateway = () =>
@@ -67,7 +68,8 @@ export const GatewayOnboardingCard = observer(function GatewayOnboardingCard({
 
   return (
     <View style={{ gap: 16 }}>
-      {contractUrl ? <OpenContractPanel contractUrl={contractUrl} /> : null}
+      {contract.contractUrl ? <OpenContractPanel contractUrl={contract.contractUrl} /> : null}
+      {contract.isLoadingError ? <RetryRow text={t('problem')} onRetry={() => void contract.refetch()} /> : null}
       <VideoPlayer videoUrl={`${settings.staticFilesUrl}/vids/in-app-8.mp4`} aspectRatio={16 / 9} />
       <Heading style={{ textAlign: 'center' }}>{t('REQUEST_SHARED_GATEWAY')}</Heading>
       <AppText style={{ textAlign: 'center' }}>{t('GATEWAY_SHARED_DESCRIPTION')}</AppText>

@@ -8,6 +8,7 @@ import { PaymentSourceFields, usePaymentSource } from '@/features/payments/Payme
 import { amountText } from '@/ui/amounts/businessCurrency';
 import { moneyError } from '@/ui/amounts/moneyError';
 import { FieldButton } from '@/ui/buttons/FieldButton';
+import { RetryRow } from '@/ui/lists/RetryRow';
 import { StepFrame } from '@/ui/pages/frames/StepFrame';
 import { LeaveQuestion } from '@/ui/pages/LeaveQuestion';
 import type { StackNavigation } from '@/ui/pages/pageNavigation';
@@ -34,7 +35,7 @@ export default observer(function AllocatedReceiptStep01() {
   const totalAmount = String(source.checkAmount ?? typedAmount);
 
   const customerId = customerIdOf(selectedCustomer);
-  const { data: openInvoices } = useOpenInvoices(variant, customerId);
+  const { data: openInvoices, error: invoicesError, refetch } = useOpenInvoices(variant, customerId);
   const openSum = openSumOf(openInvoices ?? []);
   // The balance from the list where the person was chosen. It may be more than the open invoices.
   const ledgerBalance = useLedgerBalance(
@@ -95,6 +96,9 @@ export default observer(function AllocatedReceiptStep01() {
               <LabelledAmount label={t('WEB_INVOICE_ALLOCATION')} amount={openSum} />
             ) : null}
           </CounterpartyCard>
+          {invoicesError && !openInvoices ? (
+            <RetryRow text={t(invoicesError.message)} onRetry={() => void refetch()} />
+          ) : null}
           {openInvoices?.length === 0 ? <NoOpenInvoices variant={variant} ledgerBalance={ledgerBalance} /> : null}
           <PaidAmountField
             placeholder={t('WEB_TOTAL_RECEIPT_AMOUNT')}

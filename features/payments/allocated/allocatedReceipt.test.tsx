@@ -104,6 +104,10 @@ test('an invoice is paid when no more of it is left than its business shows', as
 
 test('invoices that can’t be read are not taken for none, and the wizard isn’t left by mistake', async () => {
   sellThree();
+  backend.failNext({ path: '/invoice/:companyId', status: 500, times: 2 });
+  openArea('AllocatedReceiptScreen', { customerData: { ...debtor(), customerId: debtor()._id } });
+  await press(t('RETRY'));
+  await screen.findByText(t('FULL_AMOUNT'));
   await begin('250');
   await button(t('WEB_APPLY_FIFO_ALLOCATION'));
   await press(t('PREV'));

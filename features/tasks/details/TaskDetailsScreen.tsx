@@ -16,6 +16,7 @@ import type { TaskRoutes } from '@/features/tasks/taskRoutes';
 import { IconTitleButton } from '@/ui/buttons/IconTitleButton';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { GreyRow } from '@/ui/cards/GreyRow';
+import { RetryRow } from '@/ui/lists/RetryRow';
 import { ScreenContainer } from '@/ui/pages/frames/ScreenContainer';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
 import { AppText } from '@/ui/text/AppText';
@@ -85,14 +86,17 @@ export default taskScreen(
 /** What else is written of a task; nothing stands for what is not. */
 const TaskFacts = observer(function TaskFacts({ task }: { task: Task }) {
   const { t } = useTranslation();
-  const { data: labels = [] } = useTaskLabels();
+  const { data: labels, isError, refetch } = useTaskLabels();
   const { staffList } = useStaffListWithStates(businessStore.selectedBusinessId);
   const { description, taskLabel, createDate, dueDate, assignedUserId = [] } = task;
   const assignees = staffList.filter(({ _id }) => assignedUserId.includes(_id)).map(getStaffName);
   return (
     <>
       {description ? <GreyRow layout="column" title={t('description')} value={description} /> : null}
-      {taskLabel ? <GreyRow title={t('taskLabel')} value={labels.find(({ _id }) => _id === taskLabel)?.title} /> : null}
+      {taskLabel ? (
+        <GreyRow title={t('taskLabel')} value={labels?.find(({ _id }) => _id === taskLabel)?.title} />
+      ) : null}
+      {taskLabel && isError && !labels ? <RetryRow text={t('problem')} onRetry={() => void refetch()} /> : null}
       {createDate ? <GreyRow title={t('createdAt')} valueType="date" value={createDate} /> : null}
       {dueDate ? <GreyRow title={t('TASK_DUE_DATE')} valueType="date" value={dueDate} /> : null}
       {assignedUserId.length ? (
