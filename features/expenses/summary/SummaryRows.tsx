@@ -26,6 +26,8 @@ export const SummaryRows = observer(function SummaryRows({
     onPress: () => navigation.navigate(kind.routes[step]),
   });
   const { from, to } = accountLinesOf(entry, defaultLines);
+  /** One of them is left to the user; while they are being loaded, both are missing. */
+  const lacksOne = Boolean(from.accountSlug) !== Boolean(to.accountSlug);
   const account = [voucherLineCodeForDisplay(to), to.selectedAccountTitle ? t(to.selectedAccountTitle) : ''];
   const isNumber = entry.expenseItems.length > 0 || (entry.amount !== '' && !checkErrors(entry.amount));
   const labels = entry.labels.map(({ name }) => name);
@@ -41,7 +43,7 @@ export const SummaryRows = observer(function SummaryRows({
       />
       <FieldBtn
         {...wayTo('bookkeeping')}
-        fieldTitle={t('BOOKKEEPING_ACCOUNTS')}
+        fieldTitle={t('BOOKKEEPING_ACCOUNTS') + (lacksOne ? ` (${t('REQUIRED')})` : '')}
         fieldDescription={from.selectedAccountTitle && to.selectedAccountTitle ? account.join(' - ') : ''}
         iconName="info"
         isDone={Boolean(from.accountSlug && to.accountSlug)}
