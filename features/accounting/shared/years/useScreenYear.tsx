@@ -64,7 +64,7 @@ export function useScreenYear({
     enabled: isForEntries && selectedFY !== undefined,
   });
   const closedText = isForEntries && closedYearText(closing.data);
-  const hasClosingFailed = closing.isError && !closing.data;
+  const hasClosingFailed = isForEntries && closing.isError && !closing.data;
   const queryClient = useQueryClient();
   const setSelectedFY = ({ _id }: FinancialYear) => {
     setYearId(_id);
