@@ -1,11 +1,9 @@
-import { useEffect, useRef, useState } from 'react';
+import { useState } from 'react';
 import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
-import { useScrollToPart } from '@/core/platform/window/keyboard';
 import { preferencesStore } from '@/core/stores/preferences';
 import type { TextKey } from '@/core/texts/tables';
 import { useTranslation } from '@/core/translations/LanguageProvider';
-import { useLatestCallback } from '@/core/useLatestCallback';
 import { IconButton } from '@/ui/buttons/IconButton';
 import { CheckRow } from '@/ui/choices/CheckRow';
 import { ConfirmModal } from '@/ui/dialogs/ConfirmModal';
@@ -14,6 +12,7 @@ import { ToastItAlert, toastMutationCatchError } from '@/ui/toasts/toasts';
 import { Loading } from '@/ui/waiting/Loading';
 import { useBusy } from '@/ui/waiting/useBusy';
 import { LoadFailed } from './LoadFailed';
+import { useMadeRow } from './useMadeRow';
 import type { useNewLabel } from './useNewLabel';
 
 interface Label {
@@ -59,19 +58,12 @@ export const LabelList = observer(function LabelList({
   const creation = useBusy();
   const deletion = useBusy();
 
-  /** Those there were before the last one was made, which may lie out of sight. */
-  const [known, setKnown] = useState<string[]>();
-  const madeId = known && labels?.findLast(({ _id }) => !known.includes(_id))?._id;
-  const madeRow = useRef<View>(null);
-  const scrollToPart = useLatestCallback(useScrollToPart());
-  useEffect(() => {
-    if (madeId) scrollToPart(madeRow.current);
-  }, [madeId, scrollToPart]);
+  const made = useMadeRow(labels?.map(({ _id }) => _id));
 
   const tell = (error: unknown) => toastMutationCatchError(error, ToastItAlert, t, 'problem');
   const handleCreate = () =>
     creation.run(async () => {
-      setKnown(labels?.map(({ _id }) => _id));
+      made.expect();
       try {
         await newLabel.create();
       } catch (error) {
@@ -109,7 +101,7 @@ export const LabelList = observer(function LabelList({
       ) : (
         labels?.map((label) =>
           gone.includes(label._id) ? null : (
-            <View key={label._id} ref={label._id === madeId ? madeRow : undefined}>
+            <View key={label._id} ref={label._id === made.madeId ? made.ref : undefined}>
               <CheckRow
                 title={label.title}
                 isChecked={ticked.includes(label._id)}

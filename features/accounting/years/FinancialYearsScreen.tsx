@@ -22,7 +22,7 @@ import { ToastItAlert } from '@/ui/toasts/toasts';
 import { Loading } from '@/ui/waiting/Loading';
 import { useBusy } from '@/ui/waiting/useBusy';
 import { FYCard } from './FYCard';
-import { makeDefaultYear, removeYear } from './yearChanges';
+import { makeDefaultYear, removeYear, yearsKey } from './yearChanges';
 
 /** Where the user chooses the year in which the business works, and adds and deletes years. */
 export default observer(function FinancialYearsScreen() {
@@ -99,6 +99,7 @@ export default observer(function FinancialYearsScreen() {
     >
       <List
         data={financialYears}
+        newRowsOf={yearsKey(selectedBusinessId)}
         keyExtractor={({ _id }) => _id}
         hasFailed={load === 'failed'}
         onRetry={getInitialData}

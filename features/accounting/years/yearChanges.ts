@@ -40,6 +40,8 @@ export async function removeYear(companyId: string, fyId: string) {
   return reply;
 }
 
+export const yearsKey = (companyId: string) => ['financialYears', companyId] as const;
+
 /** Creates a year once, and lets the business work in it when it is to be the default one. */
 export function useCreateYear() {
   const sendOnce = useSendOnce<{ itemInfo: Pick<Company, 'accountingSetting'> }>();

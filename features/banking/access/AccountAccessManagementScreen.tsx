@@ -17,7 +17,7 @@ import type { AppNavigation } from '@/ui/pages/pageNavigation';
 import { AccessCard } from './AccessCard';
 import { EditAccountantAccessModal } from './EditAccountantAccessModal';
 import { GiveAccountantAccessModal } from './GiveAccountantAccessModal';
-import { useAccess } from './useAccess';
+import { accessKey, useAccess } from './useAccess';
 
 type Opened = 'give' | { what: 'edit' | 'delete'; entry: BankAccessEntry };
 
@@ -39,6 +39,7 @@ export default observer(function AccountAccessManagementScreen() {
       <List
         data={accessList?.filter(({ userId }) => userId !== userAccountStore.id)}
         extraData={[staffList, isLoading, selectedAccountDeposits]}
+        newRowsOf={accessKey(businessStore.selectedBusinessId)}
         keyExtractor={({ userId }) => userId}
         renderItem={({ item }) => (
           <AccessCard

@@ -1,3 +1,4 @@
+import { useMutation } from '@tanstack/react-query';
 import { runInAction } from 'mobx';
 import {
   deleteAccountantAccess,
@@ -17,6 +18,8 @@ import { useBusy } from '@/ui/waiting/useBusy';
 /** Who may see which deposits of the selected business's bank account. */
 const accessList = () => businessStore.selectedBankDetailsObj.accessList ?? [];
 
+export const accessKey = (companyId: string) => ['bankAccess', companyId] as const;
+
 /** Looks up somebody's present access after a lost answer. */
 const lookFor = (companyId: string, accountId: string, userId: string) => async () => {
   const reply = await getBusinessUserBanks(companyId);
@@ -30,6 +33,10 @@ const lookFor = (companyId: string, accountId: string, userId: string) => async 
  */
 export function useAccess() {
   const { isBusy, run } = useBusy();
+  const { mutateAsync: tell } = useMutation({
+    mutationKey: accessKey(businessStore.selectedBusinessId),
+    mutationFn: (ask: () => ReturnType<typeof deleteAccountantAccess>) => ask(),
+  });
 
   const change = (
     userId: string,
@@ -42,7 +49,7 @@ export function useAccess() {
       const { _id } = selectedBankDetailsObj;
       if (!_id) return;
       const isSame = bankMoment();
-      const reply = await send(_id, lookFor(selectedBusinessId, _id, userId));
+      const reply = await tell(() => send(_id, lookFor(selectedBusinessId, _id, userId)));
       if (!isSame()) return;
       if (!reply?.success) {
         ToastItAlert(t(reply?.message || 'problem'));

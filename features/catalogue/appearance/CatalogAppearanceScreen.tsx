@@ -31,6 +31,7 @@ export default catalogPage(
     const { catalogSettings, isLoading, retry } = useCatalogSettings();
     const { isUploading, handleUploadSlide, isDeleting, handleDeleteSlide } = useSlideChanges(catalog);
     const [selectedSlide, setSelectedSlide] = useState<string>();
+    const [knownSlides] = useState(catalog.slides);
     const window = useWindowDimensions();
     if (isLoading) {
       return (
@@ -57,6 +58,8 @@ export default catalogPage(
             {slides.length > 0 ? (
               <SlideCarousel
                 width={slideWidth}
+                // Begins with the one that was just added, which comes last.
+                first={slides.length > (knownSlides?.length ?? 0) ? slides.length - 1 : 0}
                 dots={slides.length > 1 ? 'edge' : undefined}
                 navigation={header.navigation}
                 slides={slides.map((slide, position) => (

@@ -16,7 +16,7 @@ import type { AppNavigation } from '@/ui/pages/pageNavigation';
 import { ScreenContainer } from '@/ui/pages/frames/ScreenContainer';
 import { ClubInvitationModal } from './ClubInvitationModal';
 import { InviteCard } from './InviteCard';
-import { useClubInvitations } from './useClubInvitations';
+import { clubKey, useClubInvitations } from './useClubInvitations';
 
 /** Who has been invited to the customer club of the selected business, and the way to invite more. */
 const CustomerClubScreen = observer(function CustomerClubScreen() {
@@ -35,6 +35,7 @@ const CustomerClubScreen = observer(function CustomerClubScreen() {
       <GradientBackground />
       <List
         data={invitations}
+        newRowsOf={clubKey(businessStore.selectedBusinessId)}
         keyExtractor={({ _id }) => _id}
         isLoading={isLoading}
         hasFailed={error !== null}

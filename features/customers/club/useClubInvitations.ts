@@ -4,11 +4,13 @@ import { deleteClubInvitaion, getClubInvitations, type ClubInvitation } from '@/
 import { expectSuccess } from '@/core/request/apiRequest';
 import { removeOrLook } from '@/core/request/sendOrLook';
 
+export const clubKey = (companyId: string) => ['clubInvitations', companyId] as const;
+
 /** Who has been invited to the business's customer club, loaded each time the screen gains focus. */
 export function useClubInvitations(companyId: string) {
   const isFocused = useIsFocused();
   const { data, error, isLoading, refetch } = useQuery({
-    queryKey: ['clubInvitations', companyId],
+    queryKey: clubKey(companyId),
     enabled: Boolean(companyId),
     queryFn: async () => (await expectSuccess(getClubInvitations(companyId))).data ?? [],
     subscribed: isFocused,

@@ -7,6 +7,7 @@ import { IconButton } from '@/ui/buttons/IconButton';
 import { Card } from '@/ui/cards/Card';
 import { SvgIcon } from '@/ui/icons/SvgIcon';
 import { RetryRow } from '@/ui/lists/RetryRow';
+import { useMadeRow } from '@/ui/lists/useMadeRow';
 import { AppText } from '@/ui/text/AppText';
 import { Heading } from '@/ui/text/Heading';
 import { Loading } from '@/ui/waiting/Loading';
@@ -33,6 +34,7 @@ export const CustomFieldsCard = observer(function CustomFieldsCard({
   const { createField, isCreating } = useCustomFieldChanges();
   const [dialog, setDialog] = useState<'add' | 'manage'>();
   const close = () => setDialog(undefined);
+  const made = useMadeRow(fields.map(({ fieldId }) => fieldId));
   if (isLoadingCustomFields) return <Loading height={112} />;
   return (
     <Card>
@@ -49,7 +51,9 @@ export const CustomFieldsCard = observer(function CustomFieldsCard({
       <View style={{ paddingHorizontal: 10, paddingBottom: 16 }}>
         {onRetry ? <RetryRow text={t('CUSTOM_FIELDS_NOT_LOADED')} onRetry={onRetry} /> : null}
         {fields.map((field) => (
-          <CustomFieldValueInput key={field.fieldId} field={field} handleCustomFieldChange={handleCustomFieldChange} />
+          <View key={field.fieldId} ref={field.fieldId === made.madeId ? made.ref : undefined}>
+            <CustomFieldValueInput field={field} handleCustomFieldChange={handleCustomFieldChange} />
+          </View>
         ))}
         {fields.length === 0 && !onRetry ? (
           <AppText style={{ marginTop: 8, textAlign: 'center' }}>{t('CHOOSE_PLUS_ADD_CUSTOM_FIELD')}</AppText>
@@ -58,7 +62,10 @@ export const CustomFieldsCard = observer(function CustomFieldsCard({
       <AddCustomFieldModal
         visible={dialog === 'add'}
         onClose={close}
-        onCreateField={createField}
+        onCreateField={(field) => {
+          made.expect();
+          return createField(field);
+        }}
         isSaving={isCreating}
       />
       {dialog === 'manage' ? <ManageCustomFieldsModal isModalVisible onModalClose={close} fields={fields} /> : null}

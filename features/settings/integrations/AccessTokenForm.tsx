@@ -14,7 +14,7 @@ import { AppText } from '@/ui/text/AppText';
 import { Loading } from '@/ui/waiting/Loading';
 
 /** What is sent of an access; the day as milliseconds in text, or nothing. */
-type Send = (title: string, scopes: string[], expireDate: string) => void;
+export type Send = (title: string, scopes: string[], expireDate: string) => void;
 
 interface AccessTokenFormProps {
   /** The access that is changed; without one a new one is made. */

@@ -16,7 +16,7 @@ import { screenOfBusiness } from '@/ui/pages/screenOfBusiness';
 import { useFreshList } from '@/ui/pages/useFreshList';
 import { ToastItAlert } from '@/ui/toasts/toasts';
 import { useBusy } from '@/ui/waiting/useBusy';
-import { CreateAccessTokenModal } from './CreateAccessTokenModal';
+import { CreateAccessTokenModal, integrationsKey } from './CreateAccessTokenModal';
 import { EditAccessTokenModal } from './EditAccessTokenModal';
 import { IntegrationItem } from './IntegrationItem';
 
@@ -33,7 +33,7 @@ const IntegrationScreen = observer(function IntegrationScreen() {
   const { t } = useTranslation();
   const navigation = useNavigation<AppNavigation>();
   const { selectedBusinessId, role } = businessStore;
-  const { listProps, refetch, reload } = useFreshList(['integrations', selectedBusinessId], async () => {
+  const { listProps, refetch, reload } = useFreshList(integrationsKey(selectedBusinessId), async () => {
     const { permissions } = await expectSuccess(getActiveIntegrations(selectedBusinessId));
     // Thrown, as a missing list would look as if no program had access.
     if (!permissions) throw new Error('problem');
@@ -68,6 +68,7 @@ const IntegrationScreen = observer(function IntegrationScreen() {
     <SafeScreen navigation={navigation} title={t('INTEGRATIONS')}>
       <List
         {...listProps}
+        newRowsOf={integrationsKey(selectedBusinessId)}
         keyExtractor={({ id }) => id}
         renderItem={({ item: grant }) => (
           <IntegrationItem

@@ -15,6 +15,8 @@ interface SlideCarouselProps {
   slides: ReactNode[];
   /** The window's, when left out. */
   width?: number;
+  /** The place of the slide that it begins with. */
+  first?: number;
   /** Where the page dots stand: in the upper corner, more closely framed there, in the middle of the lower edge, or below it. */
   dots?: 'over' | 'corner' | 'edge' | 'below';
   /** The screen's own, so that the slides stop while another screen covers it. */
@@ -31,13 +33,13 @@ const dotPlaces = {
 } as const;
 
 /** Slides to be swiped through, which turn by themselves as long as they are left alone. */
-export function SlideCarousel({ slides, width: ownWidth, dots, navigation }: SlideCarouselProps) {
+export function SlideCarousel({ slides, width: ownWidth, first = 0, dots, navigation }: SlideCarouselProps) {
   const window = useWindowDimensions();
   const width = ownWidth ?? window.width;
   const scroller = useRef<ScrollView>(null);
   const [scrollX] = useState(() => new Animated.Value(0));
-  const [current, setCurrent] = useState(0);
-  const [furthest, setFurthest] = useState(0);
+  const [current, setCurrent] = useState(first);
+  const [furthest, setFurthest] = useState(first);
   if (current > furthest) setFurthest(current);
   const count = slides.length;
 
@@ -66,6 +68,7 @@ export function SlideCarousel({ slides, width: ownWidth, dots, navigation }: Sli
         ref={scroller}
         pagingEnabled
         scrollEventThrottle={16}
+        onLayout={() => scroller.current?.scrollTo({ x: current * width, animated: false })}
         onScroll={Animated.event([{ nativeEvent: { contentOffset: { x: scrollX } } }], {
           useNativeDriver: false,
           listener: followSwipe,
