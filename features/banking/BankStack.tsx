@@ -10,7 +10,7 @@ import { ScreenFrame } from '@/ui/pages/frames/ScreenFrame';
 import { Loading } from '@/ui/waiting/Loading';
 import { SingleBankingScreen } from './account/SingleBankingScreen';
 import { ConnectOwnModal } from './connect/ConnectOwnModal';
-import { SingleBankingStartScreen } from './connect/SingleBankingStartScreen';
+import { SingleBankingStartScreen, type Begun } from './connect/SingleBankingStartScreen';
 import { useBankConnections } from '@/features/banking/shared/connection/useBankConnections';
 import { useSecretScreen } from './shared/secrets/useSecretScreen';
 import { SingleBankingLoginScreen } from './signIn/SingleBankingLoginScreen';
@@ -26,6 +26,8 @@ const { Navigator, Screen } = createAppStack<BankRoutes>();
 /** What the tab holds for its pages, which stand below its bar and inside its frame. */
 interface TabActions {
   setShowBusinessCreateModal: (isVisible: boolean) => void;
+  begun?: Begun;
+  setBegun: (begun?: Begun) => void;
   reload: () => void;
   /** Left out where there is nothing to manage. */
   onManage?: () => void;
@@ -53,6 +55,7 @@ export default observer(function BankStack() {
   const [isDisconnecting, setIsDisconnecting] = useState(false);
   const [isConnectingOwn, setIsConnectingOwn] = useState(false);
   const [isCreatingBusiness, setIsCreatingBusiness] = useState(false);
+  const [begun, setBegun] = useState<Begun>();
   useEffect(() => void askForReferralCampaign(), []);
   const onManage = canManageBank() ? () => setIsManaging(true) : undefined;
   // The session may end while the sheet is open.
@@ -73,7 +76,15 @@ export default observer(function BankStack() {
       ) : (
         <Navigator>
           <Screen key={route} name={route}>
-            {() => pages[route]({ setShowBusinessCreateModal: setIsCreatingBusiness, reload, onManage })}
+            {() =>
+              pages[route]({
+                setShowBusinessCreateModal: setIsCreatingBusiness,
+                begun: isCreatingBusiness ? undefined : begun,
+                setBegun,
+                reload,
+                onManage,
+              })
+            }
           </Screen>
         </Navigator>
       )}
@@ -88,7 +99,10 @@ export default observer(function BankStack() {
       <ConnectOwnModal isVisible={isConnectingOwn} onClose={() => setIsConnectingOwn(false)} reload={reload} />
       <CreateBusinessModal
         isModalVisible={isCreatingBusiness}
-        onModalClose={() => setIsCreatingBusiness(false)}
+        onModalClose={() => {
+          setIsCreatingBusiness(false);
+          setBegun(undefined);
+        }}
         onSuccess={() => setIsCreatingBusiness(false)}
       />
     </ScreenFrame>

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { useIsFocused, useNavigation } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
@@ -9,6 +9,7 @@ import { preferencesStore } from '@/core/stores/preferences';
 import { userAccountStore } from '@/core/stores/userAccount';
 import { logEvent, sendAttributionEvent } from '@/core/telemetry';
 import { useTranslation } from '@/core/translations/LanguageProvider';
+import { useLatestCallback } from '@/core/useLatestCallback';
 import { DepositSelectModal } from '@/features/banking/shared/deposits/DepositSelectModal';
 import {
   isNationalCodeLongEnough,
@@ -35,8 +36,17 @@ const reportLeftLogin = () => {
   sendAttributionEvent(process.env.EXPO_PUBLIC_BANK_LOGIN_FAILED_EVENT ?? '');
 };
 
+/** What a user without a business wanted here. */
+export interface Begun {
+  way: 'signIn' | 'resetPassword' | 'openAccount';
+  nationalCode: string;
+}
+
 interface SingleBankingStartScreenProps {
   setShowBusinessCreateModal: (isVisible: boolean) => void;
+  /** Goes on by itself once the business is made, for which the tab shows this page anew. */
+  begun?: Begun;
+  setBegun: (begun?: Begun) => void;
   /** Loads the business's connections again. */
   reload: () => void;
 }
@@ -44,6 +54,8 @@ interface SingleBankingStartScreenProps {
 /** The door to banking, for a business without a bank account: sign in at the bank, or become its customer. */
 export const SingleBankingStartScreen = observer(function SingleBankingStartScreen({
   setShowBusinessCreateModal,
+  begun,
+  setBegun,
   reload,
 }: SingleBankingStartScreenProps) {
   const { t } = useTranslation();
@@ -56,15 +68,28 @@ export const SingleBankingStartScreen = observer(function SingleBankingStartScre
   const { handleGetOauthUrl, isHandlingOauth, signInDialogs } = useBankSignIn(handleSignedIn, reportLeftLogin);
   const { openAccount, isOpening, notice, closeNotice, handleRequestAgain } = useOpenAccount();
 
-  /** Runs an action, or has the user create a business first. */
-  const withBusiness = (action: () => unknown) => () => {
-    if (businessStore.hasSelectedBusiness) action();
-    else setShowBusinessCreateModal(true);
+  const signIn = (code = nationalCode) => void handleGetOauthUrl(code);
+  const ways: Record<Begun['way'], (code?: string) => void> = {
+    /** Whoever doesn't manage the business may not know that their own deposits are about to become its account. */
+    signIn: (code) => (businessStore.hasAuthority('UPDATE_COMPANY') ? signIn(code) : setIsAskingColleague(true)),
+    resetPassword: () => navigation.navigate('OpenAccountStack', { screen: 'ResetPasswordInstructionScreen' }),
+    openAccount,
   };
-
-  const signIn = () => void handleGetOauthUrl(nationalCode);
-  /** Whoever doesn't manage the business may not know that their own deposits are about to become its account. */
-  const askColleague = () => (businessStore.hasAuthority('UPDATE_COMPANY') ? signIn() : setIsAskingColleague(true));
+  /** Takes one of the ways, or has the user create a business first. */
+  const withBusiness = (way: Begun['way']) => () => {
+    if (businessStore.hasSelectedBusiness) ways[way]();
+    else {
+      setBegun({ way, nationalCode });
+      setShowBusinessCreateModal(true);
+    }
+  };
+  const goOn = useLatestCallback(() => {
+    if (!begun || !businessStore.hasSelectedBusiness) return;
+    setBegun(undefined);
+    setNationalCode(begun.nationalCode);
+    ways[begun.way](begun.nationalCode);
+  });
+  useEffect(goOn, [begun, goOn]);
 
   return (
     <>
@@ -82,18 +107,16 @@ export const SingleBankingStartScreen = observer(function SingleBankingStartScre
           title={t('BANK_OAUTH_LOGIN')}
           deactive={!isNationalCodeLongEnough(nationalCode)}
           isLoading={isHandlingOauth || isSaving}
-          onPress={withBusiness(askColleague)}
+          onPress={withBusiness('signIn')}
         />
         <TextButton
           title={t('RESET_PASSWORD')}
           titleStyle={{ fontSize: 12, color: successColour() }}
-          onPress={withBusiness(() =>
-            navigation.navigate('OpenAccountStack', { screen: 'ResetPasswordInstructionScreen' }),
-          )}
+          onPress={withBusiness('resetPassword')}
         />
         <View style={{ gap: 12, marginTop: 8 }}>
           <AppText style={{ textAlign: 'center' }}>{t('DONT_HAVE_ORSANA_TAVEL')}</AppText>
-          <SecondaryButton title={t('OPEN_ACCOUNT')} isLoading={isOpening} onPress={withBusiness(openAccount)} />
+          <SecondaryButton title={t('OPEN_ACCOUNT')} isLoading={isOpening} onPress={withBusiness('openAccount')} />
         </View>
       </KeyboardAwareScrollView>
 

@@ -92,7 +92,9 @@ describe('"open an account" with requests that are reviewed', () => {
       status: data ? 200 : 500,
       body: { success: Boolean(data), data },
     });
-    openTab(() => <SingleBankingStartScreen setShowBusinessCreateModal={() => {}} reload={() => {}} />);
+    openTab(() => (
+      <SingleBankingStartScreen setShowBusinessCreateModal={() => {}} setBegun={() => {}} reload={() => {}} />
+    ));
     await press('OPEN_ACCOUNT');
   };
 
