@@ -7,9 +7,9 @@ import { exactQuantity, round, sumOf } from '@/features/figures/documentFigures'
 import { formatDate } from '@/ui/dates/dates';
 import { customers } from './customers/customers';
 import { withCredits } from './documents/credits';
-import { invoicesWithFigures } from './documents/invoices';
+import { invoices, invoicesWithFigures } from './documents/invoices';
 import { items } from './items';
-import type { Business } from './server/businesses';
+import { rowsOf, type Business } from './server/businesses';
 import { DAY, now, SECOND } from './server/clock';
 import { filePath, storeFile } from './server/files';
 import { asSent, filled, flag, number, oneOf, optional, pageOf, read, type Query, type Sent } from './server/input';
@@ -53,11 +53,13 @@ const filterOf = ({ fromDate, toDate, customerId, settled, notSettled }: Query):
 function soldIn(business: Kept<Business>, { fromDate, toDate, customerId }: Filter) {
   const found = invoicesWithFigures(
     business,
-    (invoice) =>
-      !invoice.deleted &&
-      invoice.createDate >= (fromDate ?? 0) &&
-      invoice.createDate <= (toDate ?? Infinity) &&
-      (!customerId || invoice.customerId === customerId),
+    rowsOf(business, invoices).filter(
+      (invoice) =>
+        !invoice.deleted &&
+        invoice.createDate >= (fromDate ?? 0) &&
+        invoice.createDate <= (toDate ?? Infinity) &&
+        (!customerId || invoice.customerId === customerId),
+    ),
   );
   // The newest first, also of those from one day.
   return withCredits(business, 'sale', found)
@@ -80,7 +82,7 @@ const invoiceRows = (business: Kept<Business>, filter: Filter): api.InvoiceRepor
   soldIn(business, filter).map((one) => {
     const { totalRemaining, ...totals } = totalsOf([one]);
     return {
-      invoiceNumber: one.invoiceNumber,
+      invoiceNumber: one.invoice.invoiceNumber,
       createDate: one.createDate,
       ...totals,
       totalRemained: totalRemaining,

@@ -6,7 +6,7 @@ import { checkReader, isOver, statusOf } from './documents/checkUse';
 import { withCredits } from './documents/credits';
 import { estimates, toReadEstimate } from './documents/estimates';
 import { expenses } from './expenses';
-import { invoicesWithFigures, toListed, type InvoiceWithFigures } from './documents/invoices';
+import { invoices, invoicesWithFigures, toListed, type InvoiceWithFigures } from './documents/invoices';
 import { rowsOf, type Business } from './server/businesses';
 import type { Kept } from './server/records';
 import { DAY } from './server/clock';
@@ -69,7 +69,7 @@ const isUnpaid = ({ invoice, state }: InvoiceWithFigures) => !invoice.deleted &&
 function duesOn(business: Kept<Business>, start: number) {
   const isDue = ({ dueDate }: { dueDate?: number | null }) => !!dueDate && dueDate >= start && dueDate < start + DAY;
   return {
-    invoices: invoicesWithFigures(business).filter(isDue),
+    invoices: invoicesWithFigures(business, rowsOf(business, invoices).filter(isDue)),
     estimates: rowsOf(business, estimates).filter(isDue),
     checks: rowsOf(business, checks).filter((check) => isDue(check) && !isOver({ ...check, status: statusOf(check) })),
     tasks: rowsOf(business, tasks).filter((task) => isDue(task) && !task.completed),
@@ -109,11 +109,16 @@ export const homeRoutes: Answers<typeof api> = {
     })),
   })),
   getDateDues: get('/reports/due-dates/:companyId/:day', ({ business, params, origin }) => {
-    const { invoices, estimates: dueEstimates, checks: dueChecks, ...others } = duesOn(business, Number(params.day));
+    const {
+      invoices: dueInvoices,
+      estimates: dueEstimates,
+      checks: dueChecks,
+      ...others
+    } = duesOn(business, Number(params.day));
     return {
       data: {
         ...others,
-        invoices: withCredits(business, 'sale', invoices).map((invoice) => toListed(invoice, origin)),
+        invoices: withCredits(business, 'sale', dueInvoices).map((invoice) => toListed(invoice, origin)),
         estimates: dueEstimates.map((estimate) => toReadEstimate(estimate, origin)),
         checks: dueChecks.map(checkReader(business, origin)),
       },

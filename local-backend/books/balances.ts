@@ -74,9 +74,7 @@ export const balanceRoutes: Pick<Answers<typeof api>, 'getOpeningBalance' | 'get
   getPeopleCashFlowBalance: allowed(
     'GET_ALL_CUSTOMER',
     get('/gl/customer/customer-cash-flow-balance/:companyId/:yearId/:accCode', ({ business, params, query }) => {
-      const lines = openLines(business, params.yearId, ({ accountSlug2 }) => accountSlug2 === params.accCode).filter(
-        isTill(query),
-      );
+      const lines = openLines(business, params.yearId, Boolean, params.accCode).filter(isTill(query));
       const itemInfo = [...groupLines(lines, (line) => slugsOf(line).join('/')).values()].map((group) => {
         const [{ generalType, subsidiaryType, detailedType, accountSlug, accountSlug2, defaultDebitCredit }] = group;
         const { balance } = flowsOf(group, query);

@@ -17,12 +17,13 @@ export function openLines(
   business: Kept<Business>,
   yearId: string,
   matches: (line: PostedLine) => boolean,
+  accCode?: string,
 ): PostedLine[] {
   const year = yearOf(business, yearId);
-  const own = linesOf(business._id, yearId, (line) => line.voucherKind !== 'CLOSING_BALANCE' && matches(line));
+  const own = linesOf(business._id, yearId, (line) => line.voucherKind !== 'CLOSING_BALANCE' && matches(line), accCode);
   const before = yearCarriedInto(business, year);
   if (!before) return own;
-  const left = emptied(openLines(business, before._id, (line) => !isTemporary(line) && matches(line)));
+  const left = emptied(openLines(business, before._id, (line) => !isTemporary(line) && matches(line), accCode));
   const carried = left.map(({ debitAmount, creditAmount, ...line }, index) => ({
     ...line,
     debitAmount: creditAmount,
@@ -39,11 +40,11 @@ export function openLines(
 }
 
 /**
- * What people owe by all that was ever entered, as their documents and payments lie in all years: also while somebody works
- * in the old year again, to add what was forgotten.
+ * What a person owes by all that was ever entered, as their documents and payments lie in all years: also while somebody
+ * works in the old year again, to add what was forgotten.
  */
-export const sumsOfAllYears = (business: Kept<Business>, only?: string) =>
-  openSums(business, yearsInOrder(yearsOf(business)).at(-1)!._id, only);
+export const sumsOfAllYears = (business: Kept<Business>, accCode: string) =>
+  openSums(business, yearsInOrder(yearsOf(business)).at(-1)!._id, accCode)(accCode);
 
 /**
  * What people owe the business ("debit") and what it owes them, by their codes; `only` reads one person's lines. Who has paid
@@ -51,7 +52,7 @@ export const sumsOfAllYears = (business: Kept<Business>, only?: string) =>
  */
 export function openSums(business: Kept<Business>, yearId: string, only?: string) {
   const isOfPeople = isOnKind('CUSTOMER');
-  const lines = openLines(business, yearId, (line) => isOfPeople(line) && (!only || line.accountSlug2 === only));
+  const lines = openLines(business, yearId, isOfPeople, only);
   const groups = groupLines(lines, (line) => `${line.defaultDebitCredit} ${line.accountSlug2}`);
   const balanceOn = (side: AccountSide, accCode: string) =>
     totalsOf(groups.get(`${side} ${accCode}`) ?? [], side).currentBalance;

@@ -341,28 +341,34 @@ function postedLines(voucher: Kept<Voucher>): readonly PostedLine[] {
   return lines;
 }
 
-/** The lines of a business's year in the order in which they were posted. */
+const vouchersByCode = vouchers.groupBy(({ companyId, voucherItems }) =>
+  voucherItems.map(({ accountSlug2 }) => `${companyId} ${accountSlug2}`),
+);
+
+/** The vouchers of all years with the code of a customer, an item, a bank account… */
+export const vouchersNaming = (companyId: string, accCode: number | string | undefined) =>
+  vouchersByCode(`${companyId} ${accCode}`);
+
+/** The lines of a business's year in the order in which they were posted; with a code, those of that record alone. */
 export function linesOf(
   companyId: string,
   yearId: string,
   matches: (line: PostedLine) => boolean = () => true,
+  accCode?: string,
 ): PostedLine[] {
   const found: PostedLine[] = [];
-  for (const voucher of ofYear(companyId, yearId)) {
-    if (voucher.deletedBy) continue;
-    for (const line of postedLines(voucher)) if (matches(line)) found.push(line);
+  for (const voucher of accCode ? vouchersNaming(companyId, accCode) : ofYear(companyId, yearId)) {
+    if (voucher.deletedBy || voucher.companyFinancialYearId !== yearId) continue;
+    for (const line of postedLines(voucher)) {
+      if ((!accCode || line.accountSlug2 === accCode) && matches(line)) found.push(line);
+    }
   }
   return found;
 }
 
-/** Whether something stands in the books under the code of a customer, an item, a bank account… in any year. */
+/** Whether something stands in the books under the code of a record, in any year. */
 export const isPosted = (companyId: string, accCode: number | undefined) =>
-  vouchers.some(
-    (voucher) =>
-      voucher.companyId === companyId &&
-      !voucher.deletedBy &&
-      voucher.voucherItems.some(({ accountSlug2 }) => accountSlug2 === String(accCode)),
-  );
+  vouchersNaming(companyId, accCode).some(({ deletedBy }) => !deletedBy);
 
 /** The lines that have the same key, together. */
 export function groupLines(

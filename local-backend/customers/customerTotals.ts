@@ -1,11 +1,12 @@
 import type * as api from '@/api/customers';
 import { defaultYearOf } from '@/local-backend/books/charts';
 import { round, sumOf } from '@/features/figures/documentFigures';
-import { customerLedger, customers, isOf } from './customers';
-import { invoicesWithFigures } from '@/local-backend/documents/invoices';
-import { payments, purchasePayments } from '@/local-backend/documents/payments';
-import { purchasesWithFigures } from '@/local-backend/documents/purchases';
-import { rowOf, rowsOf, type Business } from '@/local-backend/server/businesses';
+import { customerLedger, customers } from './customers';
+import { totalOf, type KeptDocument } from '@/local-backend/documents/documents';
+import { invoices } from '@/local-backend/documents/invoices';
+import { amountOf, payments, purchasePayments } from '@/local-backend/documents/payments';
+import { purchases } from '@/local-backend/documents/purchases';
+import { rowOf, type Business } from '@/local-backend/server/businesses';
 import type { Kept } from '@/local-backend/server/records';
 import { allowed, get, type Answers } from '@/local-backend/server/router';
 
@@ -21,18 +22,16 @@ export const customerTotalRoutes = {
     'GET_ALL_CUSTOMER',
     get('/reports/total-transactions/:companyId/:customerId', ({ business, params }) => {
       const customer = rowOf(business, customers, params.customerId);
-      const sumOfTheirs = <Row extends { customerId?: string }>(rows: readonly Row[], amountOf: (row: Row) => number) =>
-        round(sumOf(rows.filter(isOf(customer)).map(amountOf)));
-      const totalOf = ({ totalInvoicePrice }: { totalInvoicePrice: number }) => totalInvoicePrice;
-      const amountOf = ({ amount }: { amount: number }) => amount;
-      const sold = invoicesWithFigures(business).filter(({ invoice }) => !invoice.deleted);
+      const { _id } = customer;
+      const totalsOf = (documents: readonly Kept<KeptDocument & { deleted?: boolean }>[]) =>
+        round(sumOf(documents.filter(({ deleted }) => !deleted).map(totalOf)));
       return {
         data: {
-          invoicesPriceOfCustomer: sumOfTheirs(sold, totalOf),
+          invoicesPriceOfCustomer: totalsOf(invoices.by('customerId', _id)),
           // Includes payments without an invoice.
-          invoicesAllCustomerPayments: sumOfTheirs(rowsOf(business, payments), amountOf),
-          purchaseInvoicesPriceOfCustomer: sumOfTheirs(purchasesWithFigures(business), totalOf),
-          purchaseInvoicesAllCustomerPayments: sumOfTheirs(rowsOf(business, purchasePayments), amountOf),
+          invoicesAllCustomerPayments: amountOf(payments.by('customerId', _id)),
+          purchaseInvoicesPriceOfCustomer: totalsOf(purchases.by('customerId', _id)),
+          purchaseInvoicesAllCustomerPayments: amountOf(purchasePayments.by('customerId', _id)),
           netBalance: balanceOf(business, customer),
         },
       };

@@ -1,7 +1,7 @@
 import type * as api from '@/api/customers';
 import { holdsSubLedgers } from '@/local-backend/books/subLedgers';
 import { openLines } from '@/local-backend/books/people';
-import { isOnKind, totalsOf, type PostedLine } from '@/local-backend/books/vouchers';
+import { isOnKind, totalsOf } from '@/local-backend/books/vouchers';
 import { rowsOf, type Business } from '@/local-backend/server/businesses';
 import { collection, type Collection, type Kept } from '@/local-backend/server/records';
 
@@ -79,8 +79,7 @@ export const toReadAddressee = (customer: Kept<Customer>, kept: Kept<Addressee> 
 /** The two sides of a customer's account in a financial year: what they owe, and what came for it. */
 export function customerLedger(business: Kept<Business>, yearId: string, accCode: number) {
   // An owner's shares have the same code, and are no debt.
-  const isOfPeople = isOnKind('CUSTOMER');
-  const isTheirs = (line: PostedLine) => line.accountSlug2 === String(accCode) && isOfPeople(line);
-  const { totalDebit: debit, totalCredit: credit } = totalsOf(openLines(business, yearId, isTheirs), 'DEBIT');
+  const lines = openLines(business, yearId, isOnKind('CUSTOMER'), String(accCode));
+  const { totalDebit: debit, totalCredit: credit } = totalsOf(lines, 'DEBIT');
   return { debit, credit };
 }

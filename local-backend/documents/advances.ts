@@ -4,9 +4,9 @@ import { customers } from '@/local-backend/customers/customers';
 import { rowsOf, type Business } from '@/local-backend/server/businesses';
 import type { Kept } from '@/local-backend/server/records';
 import { checks } from './checks';
-import { invoicesWithFigures } from './invoices';
+import { invoices, invoicesWithFigures } from './invoices';
 import { movePayment, paymentRows, type PaymentKind } from './payments';
-import { purchasesWithFigures } from './purchases';
+import { purchases, purchasesWithFigures } from './purchases';
 
 /*
  * What somebody has paid beyond their invoices is an advance, and pays the next ones, as does what they paid for goods that
@@ -17,43 +17,40 @@ import { purchasesWithFigures } from './purchases';
  * Whoever changes what a person's documents ask for calls `settleAdvances` after that.
  */
 
-/** What is due on the documents of these people. Below 0 if they have paid and returned more. */
-export function askedBy(business: Kept<Business>, kind: PaymentKind, people: ReadonlySet<string>) {
-  const isTheirs = (one: { customerId: string; deleted?: boolean }) => people.has(one.customerId) && !one.deleted;
+/** What is due on a person's documents. Below 0 if they have paid and returned more. */
+export function askedBy(business: Kept<Business>, kind: PaymentKind, customerId: string) {
+  const sold = invoices.by('customerId', customerId).filter(({ deleted }) => !deleted);
   const found =
     kind === 'sale'
-      ? invoicesWithFigures(business, isTheirs)
-      : purchasesWithFigures(business, isTheirs).map((one) => ({ ...one, returned: 0 }));
-  return found.map(({ _id, customerId, createDate, amountDue, totalInvoicePrice, payments, returned }) => ({
-    ...{ _id, customerId, createDate, amountDue },
+      ? invoicesWithFigures(business, sold)
+      : purchasesWithFigures(business, purchases.by('customerId', customerId)).map((one) => ({ ...one, returned: 0 }));
+  return found.map(({ _id, createDate, amountDue, totalInvoicePrice, payments, returned }) => ({
+    ...{ _id, createDate, amountDue },
     asked: round(totalInvoicePrice - returned - payments),
   }));
 }
 
 type AskedDocument = ReturnType<typeof askedBy>[number];
 
-const paymentsOfPerson = (business: Kept<Business>, kind: PaymentKind, customerId: string) =>
-  rowsOf(business, paymentRows(kind)).filter((one) => one.customerId === customerId);
+const paymentsOfPerson = (kind: PaymentKind, customerId: string) => [...paymentRows(kind).by('customerId', customerId)];
 
 /** What a person owes, or below 0 is owed, for which there is no document of the kind, such as by the opening balance. */
 function owedOtherwise(business: Kept<Business>, kind: PaymentKind, customerId: string): number {
   const byDocuments = (one: PaymentKind) =>
-    sumOf(askedBy(business, one, new Set([customerId])).map(({ asked }) => asked)) -
-    sumOf(paymentsOfPerson(business, one, customerId).map(({ invoiceId, amount }) => (invoiceId ? 0 : amount)));
-  const [sales, purchases] = [byDocuments('sale'), byDocuments('purchase')];
+    sumOf(askedBy(business, one, customerId).map(({ asked }) => asked)) -
+    sumOf(paymentsOfPerson(one, customerId).map(({ invoiceId, amount }) => (invoiceId ? 0 : amount)));
+  const [sold, bought] = [byDocuments('sale'), byDocuments('purchase')];
   const code = String(customers.get(customerId)!.accCode);
-  const { debit, credit } = sumsOfAllYears(business, code)(code);
-  const owed = round(debit - credit - sales + purchases);
+  const { debit, credit } = sumsOfAllYears(business, code);
+  const owed = round(debit - credit - sold + bought);
   // Money that went the other way for no document has given an advance back.
-  return kind === 'sale' ? owed + Math.max(0, -purchases) : Math.max(0, -sales) - owed;
+  return kind === 'sale' ? owed + Math.max(0, -bought) : Math.max(0, -sold) - owed;
 }
 
 /** The payments with money left: advances first, then those of invoices with returns or lowered totals. */
 function freeMoney(business: Kept<Business>, kind: PaymentKind, customerId: string, documents: AskedDocument[]) {
   const bounced = new Set(rowsOf(business, checks).flatMap(({ lastChange }) => lastChange?.owedAgain ?? []));
-  const usable = paymentsOfPerson(business, kind, customerId).filter(
-    ({ _id, amount }) => amount > 0 && !bounced.has(_id),
-  );
+  const usable = paymentsOfPerson(kind, customerId).filter(({ _id, amount }) => amount > 0 && !bounced.has(_id));
   const partsOf = (wanted: string, free: number) => {
     let left = free;
     return usable
@@ -75,11 +72,11 @@ function freeMoney(business: Kept<Business>, kind: PaymentKind, customerId: stri
  */
 export function settleAdvances(business: Kept<Business>, kind: PaymentKind, customerId: string, changedId?: string) {
   const rows = paymentRows(kind);
-  const paid = paymentsOfPerson(business, kind, customerId);
+  const paid = paymentsOfPerson(kind, customerId);
   if (paid.length === 0) return;
 
   const taken = paid.filter(({ isFromAdvance }) => isFromAdvance);
-  for (const { _id, asked } of taken.length > 0 ? askedBy(business, kind, new Set([customerId])) : []) {
+  for (const { _id, asked } of taken.length > 0 ? askedBy(business, kind, customerId) : []) {
     let over = -asked;
     for (const payment of taken.filter(({ invoiceId }) => invoiceId === _id).toReversed()) {
       const amount = Math.min(over, payment.amount);
@@ -88,7 +85,7 @@ export function settleAdvances(business: Kept<Business>, kind: PaymentKind, cust
     }
   }
 
-  const documents = askedBy(business, kind, new Set([customerId]));
+  const documents = askedBy(business, kind, customerId);
   const open = documents
     .filter(({ amountDue }) => amountDue > 0)
     .toSorted(
@@ -126,7 +123,7 @@ export function settleBothWays(business: Kept<Business>, customerId: string) {
  */
 export function settleAfterPayment(business: Kept<Business>, customerId: string) {
   for (const kind of ['sale', 'purchase'] as const) {
-    const documents = askedBy(business, kind, new Set([customerId]));
+    const documents = askedBy(business, kind, customerId);
     const open = documents.find(({ amountDue }) => amountDue > 0);
     if (open && round(sumOf(documents.map(({ asked }) => asked))) <= 0) {
       settleAdvances(business, kind, customerId, open._id);

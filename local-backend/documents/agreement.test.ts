@@ -13,7 +13,8 @@ import { createExpenseBody } from '@/features/expenses/entry/expenseBody';
 import { blankExpense } from '@/features/expenses/entry/expenseEntry';
 import { moneyKinds } from '@/features/expenses/kinds';
 import { billedFigures } from '@/features/figures/billedFigures';
-import { sumOf } from '@/features/figures/documentFigures';
+import { amountDue as dueOf } from '@/features/figures/amountDue';
+import { round, sumOf } from '@/features/figures/documentFigures';
 import { toSaleLine } from '@/features/purchases/shared/purchaseRecord';
 import { defaultYearOf, rolePath, storedChart, toPath } from '@/local-backend/books/charts';
 import { bankAccounts, vatAccounts } from '@/local-backend/books/registers';
@@ -27,6 +28,7 @@ import { businesses, rowsOf } from '@/local-backend/server/businesses';
 import { transaction, type Collection } from '@/local-backend/server/records';
 import { ownersBackend } from '@/testing/testSession';
 import { payments as receipts, purchasePayments, type InvoicePayment } from './payments';
+import { creditedFor, invoiceReturns } from './returns';
 
 ownersBackend();
 const shop = 'business-toranj';
@@ -57,6 +59,20 @@ const returnsOf = ({ returnFromSaleInvoices = [] }: Invoice) =>
     const vat = sumOf(lines.map((line) => (line.accountSlug === '3301' ? (line.debitAmount ?? 0) : 0)));
     return { total, vat, exclTax: total - vat };
   });
+
+/** What each document tells, beside its payments and returns when all of them are gone through. */
+async function figures() {
+  const told = [...(await filterSortInvoice(shop, 0, '', 500))!.data!, ...(await bought())];
+  const all = [...rowsOf(business(), receipts), ...rowsOf(business(), purchasePayments)];
+  const reckoned = told.map(({ _id, customerId, totalInvoicePrice: total = 0, ...document }) => {
+    const paid = round(sumOf(all.map(({ invoiceId, amount }) => (invoiceId === _id ? amount : 0))));
+    const accCode = customers.get(customerId)?.accCode;
+    const returned = sumOf(invoiceReturns.map((one) => (one.invoiceId === _id ? creditedFor(one, accCode) : 0)));
+    const isVoided = 'deleted' in document && document.deleted;
+    return { payments: paid, amountDue: isVoided ? 0 : dueOf(total, paid, returned) };
+  });
+  return { told: told.map(({ payments: paid, amountDue: due }) => ({ payments: paid, amountDue: due })), reckoned };
+}
 
 /** The difference between the books and the documents. It isn't 0, as sample data contain other entries. */
 async function difference() {
@@ -161,6 +177,7 @@ test.each([3, 11])('books, reports and home agree with all documents, whatever b
     sell: () => invoiceCreate(sale(), shop),
     sellOtherwise: ({ _id }) => invoiceUpdate(shop, _id, sale()),
     void: ({ _id }) => voidInvoice(shop, _id),
+    archiveOrRestore: ({ _id, isArchived }) => invoiceUpdate(shop, _id, { _id, isArchived: !isArchived }),
     getPaid: ({ _id: invoiceId, amountDue }) =>
       payments.createPayment(shop, { ...inCash, invoiceId, amount: partOf(amountDue) }),
     getCheque: async ({ _id: invoiceId, customerId, amountDue }) => {
@@ -229,6 +246,8 @@ test.each([3, 11])('books, reports and home agree with all documents, whatever b
     const reply = await changes[name](pick((await sold()).slice(0, 6)), pick((await bought()).slice(0, 6)));
     done += Number(reply?.success ?? false);
     expect([name, await difference()]).toEqual([name, before]);
+    const { told, reckoned } = await figures();
+    expect([name, told]).toEqual([name, reckoned]);
   }
   expect(done).toBeGreaterThan(30);
 

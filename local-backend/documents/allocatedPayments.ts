@@ -30,14 +30,13 @@ const create = (path: string, kind: PaymentKind): Answers<typeof api>['createAll
       const amount = round(totalAmount);
       if (amount <= 0) refuse('SERVER_PAYMENT_AMOUNT_WRONG');
 
-      const findInvoice = findDue(business, kind);
       const parts = allocations
         .map((one) => read(one, { invoiceId: filled, amount: number }))
         .map((one) => ({ ...one, amount: round(one.amount) }))
         .filter((one) => one.amount !== 0);
       for (const part of parts) {
-        const due = findInvoice(part.invoiceId);
-        if (due?.customerId !== person._id) refuse('SERVER_RECORD_GONE', 404);
+        const due = findDue(business, kind, part.invoiceId);
+        if (due.customerId !== person._id) refuse('SERVER_RECORD_GONE', 404);
         if (part.amount < 0 || part.amount > due.amountDue) refuse('PAYMENT_EXCEEDS_INVOICE_AMOUNT');
       }
       if (new Set(parts.map(({ invoiceId }) => invoiceId)).size < parts.length) refuse('SERVER_INPUT_WRONG');

@@ -9,7 +9,7 @@ import { firstStatuses } from '@/features/treasury/shared/checkSteps';
 import { allYearsOf, chartOf, defaultYearOf } from '@/local-backend/books/charts';
 import { openLines } from '@/local-backend/books/people';
 import { bankAccounts } from '@/local-backend/books/registers';
-import { groupLines, totalsOf, vouchers, watchVouchers, type PostedLine } from '@/local-backend/books/vouchers';
+import { groupLines, totalsOf, vouchersNaming, watchVouchers, type PostedLine } from '@/local-backend/books/vouchers';
 import { customers } from '@/local-backend/customers/customers';
 import { expenses } from '@/local-backend/expenses';
 import { businesses, rowsOf, type Business } from '@/local-backend/server/businesses';
@@ -30,30 +30,20 @@ export const isOver = ({ type, status }: Pick<KeptCheck, 'type' | 'status'>) => 
 
 type KeptVoucher = Kept<Voucher>;
 
-/**
- * The vouchers that name each cheque of a business, by the cheque's code. A payment or an expense was made with its cheque
- * even if somebody has deleted its voucher.
- */
-function vouchersByCode(companyId: string): Map<string, KeptVoucher[]> {
-  const documents = [payments, purchasePayments, expenses].flatMap((rows) => [...rows.ofBusiness(companyId)]);
-  const needed = new Set(documents.map(({ voucherId }) => voucherId));
-  const found = new Map<string, KeptVoucher[]>(
-    rowsOf({ _id: companyId }, checks).map(({ accCode }) => [String(accCode), []]),
-  );
-  for (const voucher of vouchers.ofBusiness(companyId)) {
-    if (voucher.deletedBy && !needed.has(voucher._id)) continue;
-    for (const { accountSlug2 = '' } of voucher.voucherItems) {
-      const named = found.get(String(accountSlug2));
-      if (named && named.at(-1) !== voucher) named.push(voucher);
-    }
-  }
-  return found;
-}
+const hasPayment = ({ _id }: KeptVoucher) =>
+  [payments, purchasePayments].some((rows) => rows.by('voucherId', _id).length > 0);
 
 const codesIn = (voucher: KeptVoucher | undefined) =>
   new Set(voucher?.voucherItems.map(({ accountSlug2 }) => String(accountSlug2)));
 
-const vouchersOf = ({ companyId, accCode }: Kept<KeptCheck>) => vouchersByCode(companyId).get(String(accCode)) ?? [];
+/**
+ * The vouchers that name a cheque. A payment or an expense was made with its cheque even if somebody has deleted its
+ * voucher.
+ */
+const vouchersOf = ({ companyId, accCode }: Kept<KeptCheck>) =>
+  vouchersNaming(companyId, accCode).filter(
+    (voucher) => !voucher.deletedBy || hasPayment(voucher) || expenses.by('voucherId', voucher._id).length > 0,
+  );
 
 export const isCheckUsed = (check: Kept<KeptCheck>) => vouchersOf(check).length > 0;
 
@@ -137,12 +127,11 @@ function accountOf(check: Kept<KeptCheck>, named: readonly KeptVoucher[]): Accou
   return { generalType, subsidiaryType, detailedType, accountSlug };
 }
 
-/** Reads cheques of a business as the app gets them; for many, the books are gone through only once. */
+/** Reads cheques of a business as the app gets them. */
 export function checkReader(business: Kept<Business>, origin: string) {
-  const named = vouchersByCode(business._id);
   const chart = chartOf(business._id, defaultYearOf(business)._id);
   return ({ lastChange: _lastChange, ...check }: Kept<KeptCheck>) => {
-    const related = named.get(String(check.accCode)) ?? [];
+    const related = vouchersOf(check);
     const life = lifeOf(check, related);
     const customer = customers.get(check.customerId);
     const account = accountOf(check, related);
@@ -170,9 +159,6 @@ function standingsIn({ companyId, companyFinancialYearId }: KeptVoucher) {
   const lines = groupLines(openLines(business, companyFinancialYearId, isOnCheck), (line) => line.accountSlug2!);
   return (check: Kept<KeptCheck>) => totalsOf(lines.get(String(check.accCode)) ?? [], sideOf(check)).currentBalance;
 }
-
-const hasPayment = ({ _id, companyId }: KeptVoucher) =>
-  [payments, purchasePayments].some((rows) => rows.ofBusiness(companyId).some(({ voucherId }) => voucherId === _id));
 
 /** Refuses vouchers that use a cheque in a way that isn't possible any more. Unchanged lines are accepted. */
 function keepCheckSound(check: Kept<KeptCheck>, voucher: KeptVoucher, before: KeptVoucher | undefined) {

@@ -29,23 +29,18 @@ export function withCredits<Row extends PaidDocument>(
 ) {
   const people = new Set(rows.filter(isPaidTooMuch).map(({ customerId }) => customerId));
   const credits = new Map<string, number>();
-  if (people.size > 0) {
-    const documents = askedBy(business, kind, people);
-    const others = askedBy(business, kind === 'sale' ? 'purchase' : 'sale', people);
-    const sumsOf = sumsOfAllYears(business);
-    for (const customerId of people) {
-      const isTheirs = (one: { customerId: string }) => one.customerId === customerId;
-      const theirs = documents.filter(isTheirs);
-      const { debit, credit } = sumsOf(String(customers.get(customerId)?.accCode));
-      const balance = kind === 'sale' ? debit - credit : credit - debit;
-      // What the other documents still ask for has settled nothing yet.
-      const open = sumOf(others.filter(isTheirs).map(({ asked }) => Math.max(asked, 0)));
-      let used = payable(business, Math.max(0, round(balance + open - sumOf(theirs.map(({ asked }) => asked)))));
-      for (const { _id, asked } of theirs.filter((one) => one.asked < 0)) {
-        const part = Math.min(used, -asked);
-        credits.set(_id, payable(business, round(-asked - part)));
-        used = round(used - part);
-      }
+  for (const customerId of people) {
+    const documents = askedBy(business, kind, customerId);
+    const others = askedBy(business, kind === 'sale' ? 'purchase' : 'sale', customerId);
+    const { debit, credit } = sumsOfAllYears(business, String(customers.get(customerId)?.accCode));
+    const balance = kind === 'sale' ? debit - credit : credit - debit;
+    // What the other documents still ask for has settled nothing yet.
+    const open = sumOf(others.map(({ asked }) => Math.max(asked, 0)));
+    let used = payable(business, Math.max(0, round(balance + open - sumOf(documents.map(({ asked }) => asked)))));
+    for (const { _id, asked } of documents.filter((one) => one.asked < 0)) {
+      const part = Math.min(used, -asked);
+      credits.set(_id, payable(business, round(-asked - part)));
+      used = round(used - part);
     }
   }
   return rows.map((row) => ({ ...row, credit: credits.get(row._id) ?? 0 }));

@@ -30,11 +30,11 @@ import type { Kept } from '@/local-backend/server/records';
 import { refuse, type RefusalMessage } from '@/local-backend/server/refusal';
 
 /*
- * What invoices, estimates and purchases have in common. They keep what was sent, and no totals: `figuresOf` reckons with
- * the app's own arithmetic.
+ * What invoices, estimates and purchases have in common. They keep what was sent, and no totals: `totalOf` and
+ * `figuresOf` reckon with the app's own arithmetic.
  *
  *   const document = readDocument(business, read(body, documentShape), before);   what a form sent, checked
- *   const { total } = figuresOf(document);
+ *   const total = totalOf(document);
  *   toReadDocument(document, origin)                                   as the app reads it
  */
 
@@ -174,12 +174,21 @@ export function completeDocument(
 /** A document is replaced when it changes, so its figures can be cached. */
 const reckoned = new WeakMap<object, DocumentFigures>();
 
-/** The figures of a document, with its total as somebody owes it. */
-export function figuresOf(document: Kept<KeptDocument>): DocumentFigures {
+function reckon(document: Kept<KeptDocument>): DocumentFigures {
   const figures = reckoned.get(document) ?? documentFigures(document);
   reckoned.set(document, figures);
-  return { ...figures, total: payable(businesses.get(document.companyId)!, figures.total) };
+  return figures;
 }
+
+/** The total of a document as somebody owes it. */
+export const totalOf = (document: Kept<KeptDocument>): number =>
+  payable(businesses.get(document.companyId)!, reckon(document).total);
+
+/** All its figures, with that total. */
+export const figuresOf = (document: Kept<KeptDocument>): DocumentFigures => ({
+  ...reckon(document),
+  total: totalOf(document),
+});
 
 /** Of an item that is sold by the variant, each variant counts by itself. */
 const goodsOf = ({ _id, variantId }: { _id: string; variantId?: string | null }) => `${_id} ${variantId ?? ''}`;
@@ -272,9 +281,9 @@ export function toReadDocument<Row extends KeptDocument>(document: Kept<Row>, or
   };
 }
 
-/** What a search finds a document by: the customer's name as it is now, and as the document has it. */
-export const customerNames = ({ customerId, addressee }: Kept<KeptDocument>) =>
-  `${customers.get(customerId)?.customerDisplayName} ${addressee?.customerDisplayName ?? ''}`;
+/** What a search finds a document by: its number, and the customer's name as it is now and as the document has it. */
+export const searchedIn = ({ invoiceNumber, customerId, addressee }: Kept<KeptDocument & { invoiceNumber: string }>) =>
+  `${invoiceNumber} ${customers.get(customerId)?.customerDisplayName} ${addressee?.customerDisplayName ?? ''}`;
 
 /** The number that was sent, unless another document has it. An empty one leaves it as it is, or to the server. */
 export function readNumber(

@@ -2,7 +2,7 @@ import { randomBytes } from 'node:crypto';
 import type * as api from '@/api/estimates';
 import { addresseeOf, customers } from '@/local-backend/customers/customers';
 import { settleAdvances } from './advances';
-import { documentShape, figuresOf, nextNumber, readDocument, readNumber } from './documents';
+import { documentShape, nextNumber, readDocument, readNumber, totalOf } from './documents';
 import { estimateMarks, estimates, estimateStates, toReadEstimate, type KeptEstimate } from './estimates';
 import { saleVoucher } from './invoicePosting';
 import { invoices, moveGoods, nextInvoiceNumber } from './invoices';
@@ -81,19 +81,8 @@ export const estimateRoutes: Answers<
   getEstimateList: allowed(
     'GET_ALL_ESTIMATE',
     get('/estimate/:companyId', ({ business, query, origin }) => {
-      const list = rowsOf(business, estimates).map((estimate) => ({
-        estimate,
-        createDate: estimate.createDate,
-        sentDate: estimate.sentDate,
-        dueDate: estimate.dueDate,
-        customerId: estimate.customerId,
-        estimateNumber: estimate.estimateNumber,
-        state: estimate.state,
-        isArchived: estimate.isArchived,
-        totalEstimatePrice: figuresOf(estimate).total,
-      }));
       const { rows, ...totals } = listPage(
-        list,
+        rowsOf(business, estimates),
         query,
         {
           isArchived: 'flag',
@@ -103,11 +92,11 @@ export const estimateRoutes: Answers<
           createDate: 'range',
           sentDate: 'range',
           dueDate: 'range',
-          totalEstimatePrice: 'amounts',
+          totalEstimatePrice: ['amounts', totalOf],
         },
         decimalsOf(business),
       );
-      return { data: rows.map(({ estimate }) => toReadEstimate(estimate, origin)), ...totals };
+      return { data: rows.map((estimate) => toReadEstimate(estimate, origin)), ...totals };
     }),
   ),
   getEstimateNumber: get('/estimate/estimate-number/:companyId', ({ business }) => ({

@@ -1,6 +1,6 @@
 import type { Estimate, EstimateComment, EstimateState } from '@/api/estimates';
 import { namesCustomers } from '@/local-backend/customers/customers';
-import { figuresOf, toReadDocument, type KeptDocument } from './documents';
+import { toReadDocument, totalOf, type KeptDocument } from './documents';
 import { collection, type Kept } from '@/local-backend/server/records';
 
 /** Each state of an estimate, and whether the business itself can give it. */
@@ -21,6 +21,6 @@ export interface KeptEstimate extends KeptDocument {
 export const estimates = namesCustomers(collection<KeptEstimate>('estimates'));
 
 export function toReadEstimate(estimate: Kept<KeptEstimate>, origin: string): Estimate {
-  const { total } = figuresOf(estimate);
+  const total = totalOf(estimate);
   return { ...toReadDocument(estimate, origin), totalEstimatePrice: total, amountDue: total };
 }

@@ -1,25 +1,30 @@
 import type * as api from '@/api/invoices';
-import { invoiceStates } from '@/features/figures/invoiceState';
+import { getDeliveryNoteState, invoiceStates } from '@/features/figures/invoiceState';
 import type { TemplateSettings } from '@/core/stores/types';
 import {
   enterInvoice,
   invoices,
+  invoiceReckoner,
   invoicesWithFigures,
   moveGoods,
   nextInvoiceNumber,
   toListed,
+  statesOf,
   undoInvoice,
-  type InvoiceWithFigures,
+  type KeptInvoice,
 } from './invoices';
 import { settleAdvances } from './advances';
 import { invoiceTemplates } from '@/local-backend/pages/invoiceTemplates';
 import { withCredits } from './credits';
 import { deliveryNotes } from './deliveryNotes';
+import { searchedIn, totalOf } from './documents';
 import { payments, paymentsOf } from './payments';
+import { returnsOf } from './returns';
 import { isInClosedYear, vouchers } from '@/local-backend/books/vouchers';
 import { businesses, decimalsOf, logActivity, rowOf } from '@/local-backend/server/businesses';
-import { filled, number, read, readArchiving, record, text, type Query } from '@/local-backend/server/input';
+import { filled, number, read, readArchiving, record, text } from '@/local-backend/server/input';
 import { listPage } from '@/local-backend/server/lists';
+import type { Kept } from '@/local-backend/server/records';
 import { refuse } from '@/local-backend/server/refusal';
 import { allowed, del, get, post, put, type Answers } from '@/local-backend/server/router';
 
@@ -43,13 +48,10 @@ const looks = {
   showQrCode: flag,
 };
 
-/** "OVERDUE" is no state that an invoice has, but one that lists ask for. A voided invoice is in none. */
-const isInState =
-  ({ state = '' }: Query) =>
-  (one: InvoiceWithFigures) =>
-    !state ||
-    (!one.invoice.deleted &&
-      state.split(',').some((wanted) => (wanted === 'OVERDUE' ? one.isOverdue : one.state === wanted)));
+function deliveryStatusOf({ _id, items }: Kept<KeptInvoice>) {
+  const state = getDeliveryNoteState({ items, deliveryNotes: [...deliveryNotes.by('invoiceId', _id)] });
+  return state === 'DELIVERED' ? 'FULLY_DELIVERED' : state;
+}
 
 export const invoiceRoutes: Answers<
   typeof api,
@@ -66,33 +68,37 @@ export const invoiceRoutes: Answers<
   filterSortInvoice: allowed(
     'GET_ALL_INVOICE',
     get('/invoice/:companyId', ({ business, query, origin }) => {
-      const found = invoicesWithFigures(business).filter(isInState(query));
+      const reckon = invoiceReckoner(business);
       const { rows, ...totals } = listPage(
-        found,
+        invoices.ofBusiness(business._id),
         query,
         {
           isArchived: 'flag',
           customerId: 'value',
           creatorUserId: 'value',
           invoiceNumber: 'part',
-          search: 'part',
-          hasReturns: 'flag',
-          deliveryStatus: 'value',
+          search: ['part', searchedIn],
+          hasReturns: ['flag', ({ _id }) => returnsOf(business, _id).length > 0],
+          deliveryStatus: ['value', deliveryStatusOf],
           createDate: 'range',
           sentDate: 'range',
           dueDate: 'range',
-          totalInvoicePrice: 'amounts',
+          totalInvoicePrice: ['amounts', totalOf],
+          // A voided invoice is in none.
+          state: ['value', (one) => (one.deleted ? [] : statesOf(reckon(one)))],
         },
         decimalsOf(business),
       );
-      return { data: withCredits(business, 'sale', rows).map((one) => toListed(one, origin)), ...totals };
+      const listed = withCredits(business, 'sale', rows.map(reckon));
+      return { data: listed.map((one) => toListed(one, origin)), ...totals };
     }),
   ),
   getInvoiceById: allowed(
     'GET_ALL_INVOICE',
     get('/invoice/:companyId/:invoiceId', ({ business, params, origin }) => {
-      const { _id, voucherId, deleted } = rowOf(business, invoices, params.invoiceId);
-      const found = invoicesWithFigures(business, (one) => one._id === _id);
+      const invoice = rowOf(business, invoices, params.invoiceId);
+      const { _id, voucherId, deleted } = invoice;
+      const found = invoicesWithFigures(business, [invoice]);
       const listed = toListed(withCredits(business, 'sale', found)[0], origin);
       // Here the payments are the records themselves. The app adds them up.
       const records = paymentsOf(business, 'sale', _id) as unknown as number;

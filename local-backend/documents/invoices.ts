@@ -1,7 +1,7 @@
 import type { Invoice, InvoiceBody, InvoiceState } from '@/api/invoices';
 import { amountDue } from '@/features/figures/amountDue';
 import { round, sumOf } from '@/features/figures/documentFigures';
-import { getDeliveryNoteState, isDayOver } from '@/features/figures/invoiceState';
+import { isDayOver } from '@/features/figures/invoiceState';
 import { returnWorth } from '@/features/figures/returnWorth';
 import { postVoucher, unpostVoucher } from '@/local-backend/books/vouchers';
 import { customers, namesCustomers } from '@/local-backend/customers/customers';
@@ -13,19 +13,18 @@ import { collection, newId, type Kept } from '@/local-backend/server/records';
 import { refuse } from '@/local-backend/server/refusal';
 import { deliveryNotes, toReadNote } from './deliveryNotes';
 import {
-  customerNames,
   documentShape,
-  figuresOf,
   nextNumber,
   quantitiesLeft,
   readDocument,
   readNumber,
   toReadDocument,
+  totalOf,
   type KeptDocument,
 } from './documents';
 import { saleVoucher } from './invoicePosting';
-import { amountsFromAdvances, giveBackAdvances, paidAmounts, payments } from './payments';
-import { creditedFor, invoiceReturns, returnsOf, toReadReturn, undoReturns } from './returns';
+import { giveBackAdvances, paidOn, payments } from './payments';
+import { creditedFor, returnsOf, toReadReturn, undoReturns } from './returns';
 
 export interface KeptInvoice extends KeptDocument {
   invoiceNumber: string;
@@ -123,18 +122,12 @@ export function moveGoods({ items }: Kept<KeptDocument>, direction: 1 | -1) {
 /** Takes an invoice out of stock and books. Refuses while it has payments. */
 export function undoInvoice(business: Kept<Business>, invoice: Kept<KeptInvoice>, userId: string) {
   giveBackAdvances(payments, ({ invoiceId }) => invoiceId === invoice._id);
-  if (paidAmounts(business._id).get(invoice._id)) refuse('SERVER_INVOICE_HAS_PAYMENTS');
+  if (paidOn(payments, invoice._id).payments) refuse('SERVER_INVOICE_HAS_PAYMENTS');
   if (invoice.deleted) return;
   undoReturns(business, invoice._id, userId);
   moveGoods(invoice, 1);
   if (invoice.voucherId) unpostVoucher(business._id, invoice.voucherId, userId);
 }
-
-const byInvoice = <Row extends { invoiceId: string }>(rows: readonly Row[]) => {
-  const groups = new Map<string, Row[]>();
-  for (const row of rows) groups.set(row.invoiceId, [...(groups.get(row.invoiceId) ?? []), row]);
-  return groups;
-};
 
 /** Tells what a business's documents still ask for, and how far they are paid. */
 export function duesIn({ _id }: { _id: string }) {
@@ -147,53 +140,44 @@ export function duesIn({ _id }: { _id: string }) {
   };
 }
 
-/** The business's invoices with the figures for lists, reports and balances. `toListed` makes what the app reads. */
-export function invoicesWithFigures(
-  business: { _id: string },
-  isWanted: (one: Kept<KeptInvoice>) => boolean = Boolean,
-) {
-  const paid = paidAmounts(business._id);
-  const fromAdvances = amountsFromAdvances(business._id);
+/** Reckons what lists, reports and balances tell of an invoice. `toListed` makes of it what the app reads. */
+export function invoiceReckoner(business: { _id: string }) {
   const duesOf = duesIn(business);
-  const notes = byInvoice(rowsOf(business, deliveryNotes));
-  const returns = byInvoice(rowsOf(business, invoiceReturns));
   const present = today();
-  const wanted = rowsOf(business, invoices).filter(isWanted);
-  return wanted.map((invoice) => {
-    const { total } = figuresOf(invoice);
-    const amountPaid = paid.get(invoice._id) ?? 0;
-    const { accCode } = customers.get(invoice.customerId) ?? {};
-    const returned = round(sumOf((returns.get(invoice._id) ?? []).map((one) => creditedFor(one, accCode))));
-    const dues = duesOf(total, amountPaid, returned);
-    const delivery = getDeliveryNoteState({
-      items: invoice.items,
-      deliveryNotes: notes.get(invoice._id),
-    });
+  return (invoice: Kept<KeptInvoice>) => {
+    const { _id, customerId, createDate, dueDate, deleted } = invoice;
+    const total = totalOf(invoice);
+    const { payments: paid, fromAdvances } = paidOn(payments, _id);
+    const { accCode } = customers.get(customerId) ?? {};
+    const returned = round(sumOf(returnsOf(business, _id).map((one) => creditedFor(one, accCode))));
+    const { state, amountDue: due } = duesOf(total, paid, returned);
+    // Without any `...`, which takes ten times as long: some lists ask all 20,000.
     return {
-      _id: invoice._id,
+      _id,
       invoice,
-      // These are what a list is searched, narrowed down and sorted by.
-      createDate: invoice.createDate,
-      sentDate: invoice.sentDate,
-      dueDate: invoice.dueDate,
-      customerId: invoice.customerId,
-      creatorUserId: invoice.creatorUserId,
-      invoiceNumber: invoice.invoiceNumber,
-      isArchived: invoice.isArchived,
-      search: `${invoice.invoiceNumber} ${customerNames(invoice)}`,
-      hasReturns: returns.has(invoice._id),
-      deliveryStatus: delivery === 'DELIVERED' ? 'FULLY_DELIVERED' : delivery,
+      customerId,
+      createDate,
       totalInvoicePrice: total,
-      payments: amountPaid,
-      fromAdvances: fromAdvances.get(invoice._id),
+      payments: paid,
+      fromAdvances,
       returned,
-      ...dues,
+      state,
       // A voided invoice counts as unpaid, but nothing is due.
-      amountDue: invoice.deleted ? 0 : dues.amountDue,
-      isOverdue: dues.state !== 'PAID' && Boolean(invoice.dueDate && isDayOver(invoice.dueDate, present)),
+      amountDue: deleted ? 0 : due,
+      isOverdue: state !== 'PAID' && Boolean(dueDate && isDayOver(dueDate, present)),
     };
-  });
+  };
 }
+
+/** All invoices of a business with their figures, or only these. */
+export const invoicesWithFigures = (
+  business: { _id: string },
+  rows: readonly Kept<KeptInvoice>[] = invoices.ofBusiness(business._id),
+) => rows.map(invoiceReckoner(business));
+
+/** What a list finds a document by: none is in the state "OVERDUE", but lists ask for it. */
+export const statesOf = ({ state, isOverdue }: { state: InvoiceState; isOverdue: boolean }) =>
+  isOverdue ? [state, 'OVERDUE'] : [state];
 
 export type InvoiceWithFigures = ReturnType<typeof invoicesWithFigures>[number];
 
@@ -217,9 +201,7 @@ export const toListed = (
   amountDue: due,
   credit,
   state,
-  deliveryNotes: deliveryNotes
-    .filter(({ invoiceId }) => invoiceId === invoice._id)
-    .map((note) => toReadNote(note, invoice.customerId, origin)),
+  deliveryNotes: deliveryNotes.by('invoiceId', invoice._id).map((note) => toReadNote(note, invoice.customerId, origin)),
   returnFromSaleInvoices: returnsOf({ _id: invoice.companyId }, invoice._id).map((one) =>
     toReadReturn(one, customers.get(invoice.customerId)?.accCode, origin),
   ),

@@ -52,7 +52,7 @@ function pay(business: Kept<Business>, kind: PaymentKind, body: Sent<api.Payment
     ...{ currency: ignored, customerId: ignored },
   });
   const payment = { ...sent, amount: round(sent.amount) };
-  const { customerId, amountDue } = findDue(business, kind)(invoiceId) ?? refuse('SERVER_RECORD_GONE', 404);
+  const { customerId, amountDue } = findDue(business, kind, invoiceId);
   if (payment.amount <= 0 || payment.amount > amountDue) refuse('SERVER_PAYMENT_AMOUNT_WRONG');
   enterPayment(
     business,

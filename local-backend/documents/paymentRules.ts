@@ -3,15 +3,15 @@ import type { AccountType } from '@/core/stores/types';
 import { findNode, slugsOf } from '@/features/accounting/shared/coaTree';
 import { round } from '@/features/figures/documentFigures';
 import { chartOf, defaultYearOf } from '@/local-backend/books/charts';
-import type { Business } from '@/local-backend/server/businesses';
+import { rowOf, type Business } from '@/local-backend/server/businesses';
 import { filled, ignored, number, oneOf, read, text, type Sent } from '@/local-backend/server/input';
 import type { Kept } from '@/local-backend/server/records';
 import { refuse } from '@/local-backend/server/refusal';
 import { checkOf } from './checks';
 import { isCheckUsed } from './checkUse';
-import { invoicesWithFigures } from './invoices';
+import { invoices, invoicesWithFigures } from './invoices';
 import type { PaymentKind } from './payments';
-import { purchasesWithFigures } from './purchases';
+import { purchases, purchasesWithFigures } from './purchases';
 
 export const fundSources: FundSource[] = ['CASH', 'BANK_TRANSFER', 'CHECK'];
 export const isFundSource = oneOf(...fundSources);
@@ -57,15 +57,13 @@ export function readPaymentAccount(business: Kept<Business>, { method, amount }:
   return { ...account, accountSlug2: code };
 }
 
-/** Finds what is still due on an invoice, and whose it is. */
+/** What is still due on an invoice, and whose it is. */
 export function findDue(
   business: Kept<Business>,
   kind: PaymentKind,
-): (invoiceId: string) => { customerId: string; amountDue: number } | undefined {
-  if (kind === 'purchase') {
-    const found = purchasesWithFigures(business);
-    return (id) => found.find(({ purchase }) => purchase._id === id);
-  }
-  const found = invoicesWithFigures(business);
-  return (id) => found.find(({ invoice }) => invoice._id === id && !invoice.deleted);
+  invoiceId: string,
+): { customerId: string; amountDue: number } {
+  if (kind === 'purchase') return purchasesWithFigures(business, [rowOf(business, purchases, invoiceId)])[0];
+  const invoice = rowOf(business, invoices, invoiceId);
+  return invoice.deleted ? refuse('SERVER_RECORD_GONE', 404) : invoicesWithFigures(business, [invoice])[0];
 }

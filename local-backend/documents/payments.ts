@@ -29,22 +29,14 @@ export const payments = namesCustomers(collection<InvoicePayment>('payments'));
 /** The same for purchases. */
 export const purchasePayments = namesCustomers(collection<InvoicePayment>('purchasePayments'));
 
-/** What was paid on each invoice, by its id. */
-export function paidAmounts(companyId: string, rows: Iterable<Kept<InvoicePayment>> = payments): Map<string, number> {
-  const amounts = new Map<string, number>();
-  for (const payment of rows) {
-    if (payment.companyId !== companyId) continue;
-    amounts.set(payment.invoiceId, round((amounts.get(payment.invoiceId) ?? 0) + payment.amount));
-  }
-  return amounts;
-}
+export const amountOf = (parts: readonly InvoicePayment[]): number => round(sumOf(parts.map(({ amount }) => amount)));
 
-/** How much of that was taken from advances. */
-export const amountsFromAdvances = (companyId: string, rows: Collection<InvoicePayment> = payments) =>
-  paidAmounts(
-    companyId,
-    rows.filter(({ isFromAdvance }) => isFromAdvance),
-  );
+/** What was paid on an invoice, and how much of that was taken from advances. */
+export function paidOn(rows: Collection<InvoicePayment>, invoiceId: string) {
+  const paid = rows.by('invoiceId', invoiceId);
+  const taken = paid.filter(({ isFromAdvance }) => isFromAdvance);
+  return { payments: amountOf(paid), fromAdvances: taken.length > 0 ? amountOf(taken) : undefined };
+}
 
 const moneyRoles: Record<string, PostingRole | undefined> = {
   CASH: 'PAYMENT_CASH_MAIN',
@@ -152,9 +144,7 @@ export function takeBackPayments(business: Kept<Business>, checkCode: number | u
 
 /** A payment with all others that were made by the same amount. */
 export const groupOf = (rows: Collection<InvoicePayment>, payment: Kept<InvoicePayment>): Kept<InvoicePayment>[] =>
-  payment.allocationGroupId
-    ? rows.filter(({ allocationGroupId }) => allocationGroupId === payment.allocationGroupId)
-    : [payment];
+  payment.allocationGroupId ? [...rows.by('allocationGroupId', payment.allocationGroupId)] : [payment];
 
 /** All that was paid, each amount with its parts. */
 export function wholePayments(business: { _id: string }, kind: PaymentKind): Kept<InvoicePayment>[][] {
@@ -168,8 +158,6 @@ export function wholePayments(business: { _id: string }, kind: PaymentKind): Kep
   }
   return [...groups.values()];
 }
-
-export const amountOf = (parts: readonly InvoicePayment[]): number => round(sumOf(parts.map(({ amount }) => amount)));
 
 /** Moves a part of a payment to another invoice or, without one, back to the person's credit. */
 export function movePayment(
@@ -211,9 +199,9 @@ export const countInvoices = (group: readonly Kept<InvoicePayment>[]) =>
   new Set(group.flatMap(({ invoiceId }) => invoiceId || [])).size;
 
 /** The payments of an invoice as the app reads them. */
-export function paymentsOf(business: { _id: string }, kind: PaymentKind, wanted: string): Payment[] {
+export function paymentsOf(business: { _id: string }, kind: PaymentKind, invoiceId: string): Payment[] {
   const rows = paymentRows(kind);
-  const found = rowsOf(business, rows).filter(({ invoiceId }) => invoiceId === wanted);
+  const found = rows.by('invoiceId', invoiceId).filter(({ companyId }) => companyId === business._id);
   return found.map((payment) => {
     const { isFromAdvance, ...read } = payment as InvoicePayment;
     const group = groupOf(rows, payment);

@@ -2,20 +2,19 @@ import type * as api from '@/api/purchaseInvoices';
 import { invoiceStates } from '@/features/figures/invoiceState';
 import { settleAdvances } from './advances';
 import { withCredits } from './credits';
-import { nextNumber, readNumber } from './documents';
-import { moveGoods } from './invoices';
-import { giveBackAdvances, paidAmounts, purchasePayments } from './payments';
+import { nextNumber, readNumber, searchedIn, totalOf } from './documents';
+import { moveGoods, statesOf } from './invoices';
+import { giveBackAdvances, paidOn, purchasePayments } from './payments';
 import {
+  purchaseReckoner,
   purchases,
-  purchasesWithFigures,
   purchaseVoucher,
   readPurchase,
   toReadPurchase,
   type KeptPurchase,
-  type PurchaseWithFigures,
 } from './purchases';
 import { decimalsOf, logActivity, rowOf, rowsOf, type Business } from '@/local-backend/server/businesses';
-import { asSent, filled, read, readArchiving, type Query, type Sent } from '@/local-backend/server/input';
+import { asSent, filled, read, readArchiving, type Sent } from '@/local-backend/server/input';
 import { listPage } from '@/local-backend/server/lists';
 import { newId, type Kept } from '@/local-backend/server/records';
 import { refuse } from '@/local-backend/server/refusal';
@@ -71,12 +70,6 @@ export function enterPurchase(
   return purchases.put({ ...purchase, voucherId });
 }
 
-/** "OVERDUE" is no state that a purchase has, but one that lists ask for. */
-const isInState =
-  ({ state = '' }: Query) =>
-  (one: PurchaseWithFigures) =>
-    !state || state.split(',').some((wanted) => (wanted === 'OVERDUE' ? one.isOverdue : one.state === wanted));
-
 export const purchaseRoutes: Answers<
   typeof api,
   'filterSortPurchaseInvoice' | 'uploadPurchaseInvoiceAttachment' | 'deletePurchaseInvoiceAttachment'
@@ -85,25 +78,28 @@ export const purchaseRoutes: Answers<
   getPurchaseInvoiceList: allowed(
     'GET_ALL_INVOICE',
     get('/invoice-purchase/:companyId', ({ business, query, origin }) => {
+      const reckon = purchaseReckoner(business);
       const { rows, ...totals } = listPage(
-        purchasesWithFigures(business).filter(isInState(query)),
+        purchases.ofBusiness(business._id),
         query,
         {
           isArchived: 'flag',
           reviewRequired: 'flag',
           customerId: 'value',
-          supplierId: 'value',
+          supplierId: ['value', ({ customerId }) => customerId],
           creatorUserId: 'value',
           invoiceNumber: 'part',
-          search: 'part',
+          search: ['part', searchedIn],
           createDate: 'range',
           sentDate: 'range',
           dueDate: 'range',
-          totalInvoicePrice: 'amounts',
+          totalInvoicePrice: ['amounts', totalOf],
+          state: ['value', (one) => statesOf(reckon(one))],
         },
         decimalsOf(business),
       );
-      return { data: withCredits(business, 'purchase', rows).map((one) => toReadPurchase(one, origin)), ...totals };
+      const listed = withCredits(business, 'purchase', rows.map(reckon));
+      return { data: listed.map((one) => toReadPurchase(one, origin)), ...totals };
     }),
   ),
   getPurchaseInvoiceNumber: get('/invoice-purchase/invoice-number/:companyId', ({ business }) => ({
@@ -149,7 +145,7 @@ export const purchaseRoutes: Answers<
       const purchase = rowOf(business, purchases, params.invoiceId);
       giveBackAdvances(purchasePayments, isFor(purchase));
       // Refused while it has payments.
-      if (paidAmounts(business._id, purchasePayments).get(purchase._id)) refuse('SERVER_INVOICE_HAS_PAYMENTS');
+      if (paidOn(purchasePayments, purchase._id).payments) refuse('SERVER_INVOICE_HAS_PAYMENTS');
       purchasePayments.remove(isFor(purchase));
       moveGoods(purchase, -1);
       if (purchase.voucherId) unpostVoucher(business._id, purchase.voucherId, user._id);

@@ -2,23 +2,23 @@ import type { PurchaseInvoice, PurchaseInvoiceBody, PurchaseInvoiceLine } from '
 import { isDayOver } from '@/features/figures/invoiceState';
 import { isInClosedYear, vouchers, yearOfVoucher, type VoucherDraft } from '@/local-backend/books/vouchers';
 import { customers, namesCustomers } from '@/local-backend/customers/customers';
-import { rowsOf, type Business } from '@/local-backend/server/businesses';
+import type { Business } from '@/local-backend/server/businesses';
 import { today } from '@/local-backend/server/clock';
 import { filled, flag, ignored, optional, read, text, type Sent } from '@/local-backend/server/input';
 import { collection, type Kept } from '@/local-backend/server/records';
 import {
   amount,
   completeDocument,
-  customerNames,
   documentShape,
   figuresOf,
   textOrNull,
   toReadDocument,
+  totalOf,
   type KeptDocument,
 } from './documents';
 import { codeOfRate, sumLines } from './invoicePosting';
 import { duesIn } from './invoices';
-import { amountsFromAdvances, paidAmounts, purchasePayments } from './payments';
+import { paidOn, purchasePayments } from './payments';
 
 /** Inside, its lines have the names of a sale, and its supplier is its customer. */
 export interface KeptPurchase extends KeptDocument {
@@ -106,41 +106,35 @@ export function purchaseVoucher(business: Kept<Business>, purchase: Kept<KeptPur
   };
 }
 
-/** A business's purchases with what lists, reports and balances ask of them. `toReadPurchase` makes what the app reads. */
-export function purchasesWithFigures(
-  business: { _id: string },
-  isWanted: (one: Kept<KeptPurchase>) => boolean = Boolean,
-) {
-  const paid = paidAmounts(business._id, purchasePayments);
-  const fromAdvances = amountsFromAdvances(business._id, purchasePayments);
+/** Reckons what lists, reports and balances tell of a purchase. `toReadPurchase` makes of it what the app reads. */
+export function purchaseReckoner(business: { _id: string }) {
   const duesOf = duesIn(business);
   const present = today();
-  const wanted = rowsOf(business, purchases).filter(isWanted);
-  return wanted.map((purchase) => {
-    const { total } = figuresOf(purchase);
-    const amountPaid = paid.get(purchase._id) ?? 0;
-    const dues = duesOf(total, amountPaid);
+  return (purchase: Kept<KeptPurchase>) => {
+    const { _id, customerId, createDate, dueDate } = purchase;
+    const total = totalOf(purchase);
+    const { payments, fromAdvances } = paidOn(purchasePayments, _id);
+    const { state, amountDue } = duesOf(total, payments);
     return {
-      _id: purchase._id,
+      _id,
       purchase,
-      createDate: purchase.createDate,
-      sentDate: purchase.sentDate,
-      dueDate: purchase.dueDate,
-      customerId: purchase.customerId,
-      supplierId: purchase.customerId,
-      creatorUserId: purchase.creatorUserId,
-      invoiceNumber: purchase.invoiceNumber,
-      isArchived: purchase.isArchived,
-      reviewRequired: purchase.reviewRequired,
-      search: `${purchase.invoiceNumber} ${customerNames(purchase)}`,
+      customerId,
+      createDate,
       totalInvoicePrice: total,
-      payments: amountPaid,
-      fromAdvances: fromAdvances.get(purchase._id),
-      ...dues,
-      isOverdue: dues.state !== 'PAID' && Boolean(purchase.dueDate && isDayOver(purchase.dueDate, present)),
+      payments,
+      fromAdvances,
+      state,
+      amountDue,
+      isOverdue: state !== 'PAID' && Boolean(dueDate && isDayOver(dueDate, present)),
     };
-  });
+  };
 }
+
+/** All purchases of a business with their figures, or only these. */
+export const purchasesWithFigures = (
+  business: { _id: string },
+  rows: readonly Kept<KeptPurchase>[] = purchases.ofBusiness(business._id),
+) => rows.map(purchaseReckoner(business));
 
 export type PurchaseWithFigures = ReturnType<typeof purchasesWithFigures>[number];
 

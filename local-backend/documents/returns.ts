@@ -2,7 +2,6 @@ import type { InvoiceReturn } from '@/api/returns';
 import { round, sumOf } from '@/features/figures/documentFigures';
 import { unpostVoucher, vouchers } from '@/local-backend/books/vouchers';
 import { moveStock } from '@/local-backend/items';
-import { rowsOf } from '@/local-backend/server/businesses';
 import { collection, type Kept } from '@/local-backend/server/records';
 import { toReadLine, type KeptLine } from './documents';
 
@@ -16,7 +15,7 @@ type KeptReturn = Omit<InvoiceReturn, 'items' | 'totalPrice'> & {
 export const invoiceReturns = collection<KeptReturn>('invoiceReturns');
 
 export const returnsOf = (business: { _id: string }, invoiceId: string): Kept<KeptReturn>[] =>
-  rowsOf(business, invoiceReturns).filter((one) => one.invoiceId === invoiceId);
+  invoiceReturns.by('invoiceId', invoiceId).filter(({ companyId }) => companyId === business._id);
 
 /** How much less a customer owes for what came back: what the books say of their account. */
 export function creditedFor({ voucherId }: Kept<KeptReturn>, accCode: number | undefined): number {

@@ -52,7 +52,7 @@ function invoiceSheet(id: string, origin: string) {
   const business = businesses.get(invoice?.companyId);
   if (!invoice || !business) return undefined;
   const look = lookOf(business.templateSettings);
-  const found = invoicesWithFigures(business, (one) => one._id === id);
+  const found = invoicesWithFigures(business, [invoice]);
   const customer = customers.get(invoice.customerId);
   return {
     type: 'INVOICE' as const,

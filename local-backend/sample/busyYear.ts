@@ -5,7 +5,7 @@ import { newNode } from '@/local-backend/books/chartTemplates';
 import { bankAccounts, vatAccounts } from '@/local-backend/books/registers';
 import { postVoucher, roleLine } from '@/local-backend/books/vouchers';
 import { customers } from '@/local-backend/customers/customers';
-import { figuresOf } from '@/local-backend/documents/documents';
+import { totalOf } from '@/local-backend/documents/documents';
 import { enterInvoice, moveGoods } from '@/local-backend/documents/invoices';
 import { enterPayment } from '@/local-backend/documents/payments';
 import { items } from '@/local-backend/items';
@@ -120,7 +120,7 @@ function addSales({ business, authors }: Shop, yearId: string, start: number) {
     );
     moveGoods(invoice, -1);
     if (index > INVOICES * 0.9) continue;
-    const { total } = figuresOf(invoice);
+    const total = totalOf(invoice);
     const date = createDate + DAY / 4;
     const amount = index % 7 ? total : Math.round(total / 2);
     const method = index % 2 ? 'CASH' : 'BANK_TRANSFER';

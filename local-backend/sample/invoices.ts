@@ -1,7 +1,7 @@
 import type { PostingRole } from '@/api/chartOfAccounts';
 import { defaultYearOf, rolePath } from '@/local-backend/books/charts';
 import { deliveryNotes } from '@/local-backend/documents/deliveryNotes';
-import { figuresOf, toReadDocument } from '@/local-backend/documents/documents';
+import { totalOf, toReadDocument } from '@/local-backend/documents/documents';
 import { enterInvoice, invoices, moveGoods, undoInvoice, type KeptInvoice } from '@/local-backend/documents/invoices';
 import { items } from '@/local-backend/items';
 import { enterPayment } from '@/local-backend/documents/payments';
@@ -61,7 +61,7 @@ function pay(shop: Shop, invoice: Kept<KeptInvoice>, share: number, attachments:
   const method = at(['CASH', 'BANK_TRANSFER', 'CHECK'] as const, rowsOf(business, invoices).length - 1);
   const date = invoice.createDate + DAY;
   const { _id: invoiceId, customerId } = invoice;
-  const amount = Math.round(figuresOf(invoice).total * share * 100) / 100;
+  const amount = Math.round(totalOf(invoice) * share * 100) / 100;
   const account = (role: PostingRole, accCode: number | undefined) => ({
     ...rolePath(business._id, defaultYearOf(business)._id, role),
     accountSlug2: String(accCode),

@@ -1,7 +1,7 @@
 import { defaultYearOf, rolePath } from '@/local-backend/books/charts';
 import { checks } from '@/local-backend/documents/checks';
 import { customers } from '@/local-backend/customers/customers';
-import { figuresOf } from '@/local-backend/documents/documents';
+import { totalOf } from '@/local-backend/documents/documents';
 import { items } from '@/local-backend/items';
 import { enterPayment } from '@/local-backend/documents/payments';
 import { enterPurchase } from '@/local-backend/documents/purchaseRoutes';
@@ -54,7 +54,7 @@ function addPurchase(shop: Shop, dueInDays: number, { paidShare, isByCheck, ...f
   if (!paidShare) return;
   const date = purchase.createDate + DAY;
   const check = rowsOf(business, checks).find(({ type }) => type === 'ISSUED');
-  const amount = Math.round(figuresOf(purchase).total * paidShare);
+  const amount = Math.round(totalOf(purchase) * paidShare);
   const { customerId } = purchase;
   // The cheque has the payment's amount and supplier.
   if (isByCheck && check) checks.put(check, { amount, customerId });

@@ -25,6 +25,9 @@ export function dayStart(days = 0): number {
 
 let zoneOfUser: string | undefined;
 
+/** For each time zone; the backend's own has no name. To make one takes longer than the rest of most requests. */
+const dateFormats = new Map<string | undefined, Intl.DateTimeFormat>();
+
 /** Runs what a user has asked for, in the time zone of their device. It must not wait for anything. */
 export function inZone<Result>(zone: string | undefined, work: () => Result): Result {
   zoneOfUser = zone;
@@ -38,8 +41,9 @@ export function inZone<Result>(zone: string | undefined, work: () => Result): Re
 /** The date that it is for whoever asks, as the app writes the days of documents, payments and vouchers. */
 export function today(): number {
   // Sweden writes 2026-12-31.
-  const date = new Intl.DateTimeFormat('sv', { timeZone: zoneOfUser }).format(now());
-  return instantOfDay(Date.parse(date) / DAY);
+  const format = dateFormats.get(zoneOfUser) ?? new Intl.DateTimeFormat('sv', { timeZone: zoneOfUser });
+  dateFormats.set(zoneOfUser, format);
+  return instantOfDay(Date.parse(format.format(now())) / DAY);
 }
 
 const TEHRAN_MS = 210 * MINUTE;

@@ -1,20 +1,24 @@
 import { cutDecimals } from '@/ui/amounts/cutDecimals';
-import { matchesSearch } from '@/ui/text/matchesSearch';
+import { searchFor } from '@/ui/text/matchesSearch';
 import { pageOf, type Query } from './input';
 import { refuse } from './refusal';
 
 /**
- * How a field narrows a list down when the query names it. "part": the field's text has it somewhere. "value": the
- * field is it, or one of several with commas between. "flag": "true" or "false", which is also what is missing.
- * "range": `dueDateFrom` and `dueDateTo` hold the field between them, both included. "amount" and "amounts" are a value and
- * a range of money: people look for the figure that they see, without the decimals that their business doesn't show.
+ * How a field narrows a list down when the query names it. "part": the field's text has it somewhere. "value": the field is
+ * it, or one of several with commas between; a field that holds several itself needs one of them. "flag": "true" or "false",
+ * which is also what is missing. "range": `dueDateFrom` and `dueDateTo` hold the field between them, both included. "amount"
+ * and "amounts" are a value and a range of money: people look for the figure that they see, without the decimals that their
+ * business doesn't show.
  */
 type Filter = 'part' | 'value' | 'flag' | 'range' | 'amount' | 'amounts';
 
 /** What lists are searched and sorted by. */
-type Cell = string | number | boolean | null | undefined;
+type Cell = string | number | boolean | readonly string[] | null | undefined;
 
-type Filters<Row> = { [Field in keyof Row & string]?: Filter };
+/** What isn't a field of the rows needs a function too. It runs only if the query asks for it, after the filters above it. */
+type Filters<Row, Field extends string> = {
+  [Name in Field]: Name extends keyof Row ? Filter : [filter: Filter, valueOf: (row: Row) => Cell];
+};
 
 /** What a filter asks of a field; nothing when the query doesn't name it. */
 function conditionOf(
@@ -37,9 +41,13 @@ function conditionOf(
   if (!wanted) return undefined;
   if (filter === 'amount') return (value) => asShown(value) === asShown(wanted);
   if (filter === 'flag') return (value) => String(Boolean(value)) === wanted;
-  if (filter === 'part') return (value) => matchesSearch(String(value ?? ''), wanted);
+  if (filter === 'part') {
+    const isFound = searchFor(wanted);
+    return (value) => isFound(String(value ?? ''));
+  }
   const values = wanted.split(',');
-  return (value) => values.includes(String(value));
+  const isWanted = (value: Cell) => values.includes(String(value));
+  return (value) => (Array.isArray(value) ? value.some(isWanted) : isWanted(value));
 }
 
 /** The filters in each query that no list has read yet. */
@@ -79,35 +87,46 @@ function compare(first: Cell, second: Cell): number {
  * here. The newest comes first unless the query sorts by another field of the rows:
  *
  *   const { rows, ...totals } = listPage(rowsOf(business, items), query, { name: 'part', stock: 'range' });
+ *   listPage(invoices, query, { dueDate: 'range', total: ['amounts', totalOf] });
  *
  * Filters of money need to know how many decimals the business shows: `decimalsOf(business)`.
  */
-export const listPage = <Row extends { createDate?: number }>(
+export const listPage = <Row extends { createDate?: number }, Field extends string = never>(
   list: readonly Row[],
   query: Query,
-  filters?: Filters<Row>,
+  filters?: Filters<Row, Field>,
   decimals?: number,
 ) => pageOf(findRows(list, query, filters, decimals), query);
 
 /** The same with all pages as one. */
-export function findRows<Row extends { createDate?: number }>(
+export function findRows<Row extends { createDate?: number }, Field extends string = never>(
   list: readonly Row[],
   query: Query,
-  filters: Filters<Row> = {},
+  filters?: Filters<Row, Field>,
   decimals = 2,
 ): Row[] {
   queriesOfLists.add(query);
-  const entries = Object.entries(filters) as [keyof Row & string, Filter][];
+  const entries = Object.entries<Filter | [Filter, (row: Row) => Cell]>(filters ?? {});
+  const worked = new Map(entries.flatMap(([field, filter]) => (Array.isArray(filter) ? [[field, filter[1]]] : [])));
+  const readerOf = (field: string) => worked.get(field) ?? ((row: Row) => row[field as keyof Row] as Cell);
   const conditions = entries.flatMap(([field, filter]) => {
-    const holds = conditionOf(filter, field, query, decimals);
-    return holds ? [(row: Row) => holds(row[field] as Cell)] : [];
+    const holds = conditionOf(Array.isArray(filter) ? filter[0] : filter, field, query, decimals);
+    const valueOf = readerOf(field);
+    return holds ? [(row: Row) => holds(valueOf(row))] : [];
   });
-  const found = list.filter((row) => conditions.every((holds) => holds(row)));
-  const sortBy = (query.sortBy || 'createDate') as keyof Row & string;
-  const isField = sortBy === 'createDate' || list.length === 0 || list.some((row) => Object.hasOwn(row, sortBy));
+  const found = conditions.length > 0 ? list.filter((row) => conditions.every((holds) => holds(row))) : list;
+  const sortBy = query.sortBy || 'createDate';
+  const isField =
+    sortBy === 'createDate' ||
+    worked.has(sortBy) ||
+    list.length === 0 ||
+    list.some((row) => Object.hasOwn(row, sortBy));
   if (!isField) refuse(`This list has no order by: ${sortBy}`);
-  found.sort((first, second) => compare(first[sortBy] as Cell, second[sortBy] as Cell));
+  const valueOf = readerOf(sortBy);
+  const sorted = found
+    .map((row): [Cell, Row] => [valueOf(row), row])
+    .sort(([first], [second]) => compare(first, second))
+    .map(([, row]) => row);
   // Of two from the same moment, the later entry is the newer.
-  if (query.order !== 'asc') found.reverse();
-  return found;
+  return query.order === 'asc' ? sorted : sorted.reverse();
 }

@@ -79,20 +79,26 @@ test('a request is kept whole, in the order of its rows, or undone whole', () =>
 test('a group holds the rows with its key in their order, whatever has happened to them', () => {
   const textOf = (row: { text: string }) => row.text;
   const withText = notes.groupBy(textOf);
+  const withMark = notes.groupBy(({ marks = [] }) => marks);
   const expectGroups = () => {
     for (const text of ['a', 'same', 'other', 'new', 'none']) {
       expect(withText(text)).toEqual(notes.filter((row) => row.text === text));
+      expect(notes.by('text', text)).toEqual(withText(text));
     }
+    for (const mark of ['x', 'y']) expect(withMark(mark)).toEqual(notes.filter(({ marks }) => marks?.includes(mark)));
     expect(notes.ofBusiness('shop')).toEqual(notes.filter(({ companyId }) => companyId === 'shop'));
   };
   expectGroups();
   const steps: (() => unknown)[] = [
     () => notes.put(note('x', 'same')),
     () => notes.put(note('y', 'same', 'elsewhere')),
-    () => notes.put(notes.get('x')!, { marks: ['in its place'] }),
+    () => notes.put(notes.get('x')!, { marks: ['x', 'y', 'x'] }),
+    () => notes.put(notes.get('x')!, { companyId: 'elsewhere' }),
     () => notes.put(notes.get('a')!, { text: 'same' }),
     () => notes.put(notes.get('x')!, { text: 'other' }),
     () => notes.remove({ _id: 'y' }),
+    () => notes.put(notes.get('x')!, { marks: ['y'] }),
+    () => notes.remove({ _id: 'x' }),
   ];
   for (const step of steps) {
     expect(() =>

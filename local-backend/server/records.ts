@@ -9,8 +9,8 @@ import { Refusal } from './refusal';
  *
  *   invoices.filter(({ state }) => state === 'UNPAID');
  *   invoices.get(id);                              the row with this id, found at once among 100,000
- *   const paymentsOf = payments.groupBy(({ invoiceId }) => invoiceId);
- *   paymentsOf(invoice._id);                       the rows with this key, without a look at the others
+ *   payments.by('invoiceId', invoice._id);         the rows with this value, without a look at the others
+ *   const byNumber = invoices.groupBy(numberKey);  the same for a key that is made of the row
  *   rowsOf(business, invoices);                    a business's rows, and one of them or a refusal:
  *   rowOf(business, invoices, params.invoiceId);   see businesses.ts
  *
@@ -40,8 +40,13 @@ export interface Collection<Row extends Identified> extends ReadonlyArray<Kept<R
   get(id: string | undefined): Kept<Row> | undefined;
   /** The rows of a business, in their order. */
   ofBusiness(companyId: string): readonly Kept<Row>[];
-  /** Gives a function that finds the rows with a key, in their order. To be asked for once, beside the list. */
-  groupBy(keyOf: (row: Kept<Row>) => string): (key: string) => readonly Kept<Row>[];
+  /** The rows whose field has this value, in their order. */
+  by(field: keyof Row & string, value: string): readonly Kept<Row>[];
+  /**
+   * Gives a function that finds the rows with a key, or with one of several, in their order. To be asked for once, beside
+   * the list.
+   */
+  groupBy(keyOf: (row: Kept<Row>) => string | readonly string[]): (key: string) => readonly Kept<Row>[];
   /** Adds the row, or replaces the one that has its id. */
   put(row: Row): Kept<Row>;
   /**
@@ -85,19 +90,28 @@ export function collection<Row extends Identified>(name: string): Collection<Row
     return place;
   };
 
-  /** Tell each grouping that a row has come, or taken the place of another, or that it must begin anew. */
-  const groupings: { put(next: Kept<Row>, before?: Kept<Row>): void; forget(): void }[] = [];
+  /** Tell each grouping that a row has come, has taken the place of another or has gone, or that it must begin anew. */
+  const groupings: {
+    put(next: Kept<Row>, before?: Kept<Row>): void;
+    remove(row: Kept<Row>): void;
+    forget(): void;
+  }[] = [];
   const forgetGroups = () => {
     for (const grouping of groupings) grouping.forget();
   };
 
-  const groupBy = (keyOf: (row: Kept<Row>) => string) => {
+  const groupBy = (keyOf: (row: Kept<Row>) => string | readonly string[]) => {
     let groups: Map<string, Kept<Row>[]> | undefined;
+    const keysOf = (row: Kept<Row>) => {
+      const keys = keyOf(row);
+      return typeof keys === 'string' ? [keys] : new Set(keys);
+    };
     const add = (row: Kept<Row>) => {
-      const key = keyOf(row);
-      const group = groups!.get(key);
-      if (group) group.push(row);
-      else groups!.set(key, [row]);
+      for (const key of keysOf(row)) {
+        const group = groups!.get(key);
+        if (group) group.push(row);
+        else groups!.set(key, [row]);
+      }
     };
     const forget = () => {
       groups = undefined;
@@ -106,10 +120,23 @@ export function collection<Row extends Identified>(name: string): Collection<Row
       forget,
       put(next, before) {
         if (!groups) return;
-        const group = before && groups.get(keyOf(before))!;
-        if (!group) add(next);
-        else if (keyOf(next) === keyOf(before)) group[group.lastIndexOf(before)] = next;
-        else forget();
+        if (!before) add(next);
+        else if (String(keyOf(next)) !== String(keyOf(before))) forget();
+        else {
+          for (const key of keysOf(before)) {
+            const group = groups.get(key)!;
+            group[group.lastIndexOf(before)] = next;
+          }
+        }
+      },
+      remove(row) {
+        if (!groups) return;
+        // Somebody may be going through the group.
+        for (const key of keysOf(row))
+          groups.set(
+            key,
+            groups.get(key)!.filter((one) => one !== row),
+          );
       },
     });
     return (key: string): readonly Kept<Row>[] => {
@@ -119,6 +146,13 @@ export function collection<Row extends Identified>(name: string): Collection<Row
       }
       return groups.get(key) ?? [];
     };
+  };
+
+  const groupsBy = new Map<string, ReturnType<typeof groupBy>>();
+  const by = (field: keyof Row & string, value: string) => {
+    const groupOf = groupsBy.get(field) ?? groupBy((row) => String((row as Row)[field] ?? ''));
+    groupsBy.set(field, groupOf);
+    return groupOf(value);
   };
 
   const put = (row: Row | Identified, changes?: Partial<Row>): Kept<Row> => {
@@ -162,7 +196,8 @@ export function collection<Row extends Identified>(name: string): Collection<Row
       rows,
       gone.map(([place]) => place),
     );
-    if (gone.length > 0) forgetGroups();
+    if (gone.length > 1) forgetGroups();
+    else for (const [, row] of gone) for (const grouping of groupings) grouping.remove(row);
     undoSteps.push(() => {
       for (const [place, row] of gone) rows.splice(place, 0, row);
       places = undefined;
@@ -173,7 +208,8 @@ export function collection<Row extends Identified>(name: string): Collection<Row
 
   const list = Object.defineProperties(rows, {
     get: { value: (id = '') => rows[placeOf(id)] },
-    ofBusiness: { value: groupBy((row) => (row as { companyId?: string }).companyId ?? '') },
+    ofBusiness: { value: (companyId: string) => by('companyId' as keyof Row & string, companyId) },
+    by: { value: by },
     groupBy: { value: groupBy },
     put: { value: put },
     remove: { value: remove },

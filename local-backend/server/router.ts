@@ -149,6 +149,15 @@ export class BareReply {
   constructor(readonly body: unknown) {}
 }
 
+/** The path of each route in its parts, as every request looks through all of them. */
+const patterns = new Map<AnyRoute, string[]>();
+
+function patternOf(route: AnyRoute): string[] {
+  const pattern = patterns.get(route) ?? route.path.split('/');
+  patterns.set(route, pattern);
+  return pattern;
+}
+
 /** The route of a path, and the values in it. Fixed segments win over parameters. */
 export function findRoute(routes: AnyRoute[], method: string, path: string) {
   const segments = path.split('/');
@@ -156,7 +165,7 @@ export function findRoute(routes: AnyRoute[], method: string, path: string) {
   let fewest = Infinity;
   for (const route of routes) {
     if (route.method !== method) continue;
-    const params = matchPath(route.path.split('/'), segments);
+    const params = matchPath(patternOf(route), segments);
     const count = params && Object.keys(params).length;
     if (params && count !== undefined && count < fewest) {
       best = { route, params };

@@ -6,5 +6,6 @@ export function cutDecimals(amount: number, places: number): number {
   const factor = 10 ** places;
   const scaled = amount * factor;
   // Fifteen digits are exact; the ones after them are the noise of sums like 0.1 + 0.2.
-  return Math.trunc(Math.abs(scaled) < 1e15 ? Number(scaled.toPrecision(15)) : scaled) / factor || 0;
+  const isExact = Number.isInteger(scaled) || Math.abs(scaled) >= 1e15;
+  return Math.trunc(isExact ? scaled : Number(scaled.toPrecision(15))) / factor || 0;
 }

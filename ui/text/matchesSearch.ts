@@ -15,7 +15,11 @@ function simplify(text: string): string {
     .replaceAll(/[\s\u200c]+/g, '');
 }
 
-/** Whether a text contains the search term, in whatever spelling. */
-export function matchesSearch(text: string, term: string): boolean {
-  return simplify(text).includes(simplify(term));
+/** Tells of many texts whether they contain the search term, in whatever spelling. */
+export function searchFor(term: string): (text: string) => boolean {
+  const wanted = simplify(term);
+  return (text) => simplify(text).includes(wanted);
 }
+
+/** Tells it of one. */
+export const matchesSearch = (text: string, term: string): boolean => searchFor(term)(text);
