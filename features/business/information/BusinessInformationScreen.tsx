@@ -7,6 +7,7 @@ import { businessStore } from '@/core/stores/business';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { useLatestCallback } from '@/core/useLatestCallback';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
+import { RetryRow } from '@/ui/lists/RetryRow';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
 import { ScreenContainer } from '@/ui/pages/frames/ScreenContainer';
 import { ToastItAlert } from '@/ui/toasts/toasts';
@@ -20,6 +21,7 @@ export default observer(function BusinessInformationScreen() {
   const { selectedBusinessId, selectedBusinessData, role } = businessStore;
   const businessForm = useBusinessForm(selectedBusinessData ?? undefined);
   const [loadedId, setLoadedId] = useState('');
+  const [failure, setFailure] = useState<string>();
   const isLoading = loadedId !== selectedBusinessId;
 
   const load = useLatestCallback(async (companyId: string, isWanted: () => boolean) => {
@@ -28,6 +30,7 @@ export default observer(function BusinessInformationScreen() {
     // Without the details, the form goes on with what the list of businesses holds.
     if (reply?.success && reply.info) businessForm.updateInitialData(reply.info);
     else ToastItAlert(t(reply?.message || 'problem'));
+    setFailure(reply?.success ? undefined : reply?.message || 'problem');
     setLoadedId(companyId);
   });
   useEffect(() => {
@@ -54,6 +57,12 @@ export default observer(function BusinessInformationScreen() {
         ) : null
       }
     >
+      {failure && !isLoading ? (
+        <RetryRow
+          text={t(failure)}
+          onRetry={() => void load(selectedBusinessId, () => businessStore.selectedBusinessId === selectedBusinessId)}
+        />
+      ) : null}
       <BusinessInformationForm businessForm={businessForm} isLoadingBusiness={isLoading} />
     </ScreenContainer>
   );

@@ -96,6 +96,18 @@ test('other roles read the same record and change nothing', async () => {
   expect(screen.queryByRole('button', { name: t('removePicture') })).toBeNull();
 });
 
+test('details that could not be loaded can be asked for again, and what was typed meanwhile stays', async () => {
+  backend.reset();
+  await signIn('maryam@pelora.example', shop);
+  backend.failNext({ path: `/company/detail/${shop}`, status: 500 });
+  openArea('BusinessStack', { screen: 'BusinessInformationScreen' });
+  const retry = await screen.findByRole('button', { name: t('RETRY') });
+  await retype(t('businessName'), 'ترنج نو');
+  await userEvent.click(retry);
+  await waitFor(() => expect(screen.queryByRole('button', { name: t('RETRY') })).toBeNull());
+  expect(screen.getByDisplayValue('ترنج نو')).toBeTruthy();
+});
+
 test('a picked seal is stored, and goes when it is removed', async () => {
   await open('maryam@pelora.example', exporter);
   await press(t('COMPANY_SEAL'));

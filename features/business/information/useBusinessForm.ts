@@ -78,10 +78,12 @@ export function useBusinessForm(initial: Company = noBusiness) {
 
   const updateInitialData = (company: Company) => {
     setLoaded(withNetworks(company));
-    setBusinessDetails(withNetworks(company));
+    const isSame = company._id === businessDetails._id;
+    // What was typed before the details came stays.
+    setBusinessDetails((typed) => (isSame ? layEdits(withNetworks(company), loaded, typed) : withNetworks(company)));
     setSignatureUrl(company.signatureUrl ?? '');
     setSealUrl(company.sealUrl ?? '');
-    if (company._id === businessDetails._id) return;
+    if (isSame) return;
     // Images that were picked for another business are dropped.
     for (const setFile of [setLogoFile, setSignatureFile, setSealFile]) setFile(noFile);
     setShouldDeleteSignature(false);
