@@ -69,6 +69,8 @@ export interface Payment {
   method: string;
   /** "MANUAL" when somebody has entered it, who may also delete it. */
   type?: string;
+  /** Who has entered it, where that is known. */
+  creatorId?: string;
   /** Its voucher in the books. */
   voucherId?: string;
   /** On how many documents the money was spread; 1 when it is missing. */

@@ -10,7 +10,7 @@ import { listPage } from './server/lists';
 import { loyaltyEntries } from './server/loyalty';
 import { collection, newId, type Kept } from './server/records';
 import { refuse } from './server/refusal';
-import { del, get, open, post, put, type Answers, type AnyRoute } from './server/router';
+import { get, open, own, type Answers, type AnyRoute } from './server/router';
 import { device, endSessions, renewTokens, replaceRefreshToken, startSession } from './server/sessions';
 import {
   addUser,
@@ -22,6 +22,8 @@ import {
   users,
   type User,
 } from './server/users';
+
+const { del, post, put } = own;
 
 /** The choice among the accounts that share a mobile number. */
 interface Reconciliation {

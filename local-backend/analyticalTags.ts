@@ -1,17 +1,17 @@
 import type * as api from '@/api/analyticalTags';
 import type { TagDefinition, TagValue } from '@/api/analyticalTags';
-import { businessFor, rowOf, rowsOf, type Business } from './server/businesses';
+import { rowOf, rowsOf, type Business } from './server/businesses';
 import { filled, flag, optional, read } from './server/input';
 import { collection, newId, type Kept } from './server/records';
 import { refuse } from './server/refusal';
-import { allowed, del, get, post, put, type Answers, type Route } from './server/router';
+import { allowedTo, get, type Answers } from './server/router';
+
+const { del, post, put } = allowedTo('UPDATE_COMPANY_SETTINGS');
 
 export const tagDefinitions = collection<Required<TagDefinition> & { companyId: string }>('tagDefinitions');
 
 const definitionPath = '/accounting/analytical-tags/definitions/company/:companyId';
 const valuePath = '/accounting/analytical-tags/values/company/:companyId/:valueId';
-
-const change = <Reply, Body>(route: Route<Reply, Body>) => allowed('UPDATE_COMPANY_SETTINGS', route);
 
 /** Changes one value of a business's tags, or takes it away when nothing is left of it. */
 function changeValue(
@@ -31,48 +31,38 @@ export const analyticalTagRoutes: Answers<typeof api> = {
   getAllTagDefinitions: get(definitionPath, ({ business }) => ({
     data: rowsOf(business, tagDefinitions) as TagDefinition[],
   })),
-  createTagDefinition: post('/accounting/analytical-tags/definitions', ({ user, body }) => {
+  createTagDefinition: post('/accounting/analytical-tags/definitions', ({ inBusiness, body }) => {
     const sent = read(body, { companyId: filled, name: filled });
-    const { _id: companyId } = businessFor(user, sent.companyId, 'UPDATE_COMPANY_SETTINGS');
+    const { _id: companyId } = inBusiness(sent.companyId);
     const tagDefinition = tagDefinitions.put({ ...sent, _id: newId(), companyId, tagValues: [] });
     return { data: { tagDefinition } };
   }),
-  updateTagDefinition: change(
-    put(`${definitionPath}/:definitionId`, ({ business, params, body }) => {
-      tagDefinitions.put(rowOf(business, tagDefinitions, params.definitionId), read(body, { name: filled }));
-    }),
-  ),
-  deleteTagDefinition: change(
-    del(`${definitionPath}/:definitionId`, ({ business, params }) => {
-      tagDefinitions.remove(rowOf(business, tagDefinitions, params.definitionId));
-    }),
-  ),
-  createTagValue: post('/accounting/analytical-tags/values', ({ user, body }) => {
+  updateTagDefinition: put(`${definitionPath}/:definitionId`, ({ business, params, body }) => {
+    tagDefinitions.put(rowOf(business, tagDefinitions, params.definitionId), read(body, { name: filled }));
+  }),
+  deleteTagDefinition: del(`${definitionPath}/:definitionId`, ({ business, params }) => {
+    tagDefinitions.remove(rowOf(business, tagDefinitions, params.definitionId));
+  }),
+  createTagValue: post('/accounting/analytical-tags/values', ({ inBusiness, body }) => {
     const {
       companyId,
       tagDefinitionId,
       isActive = true,
       ...sent
     } = read(body, { companyId: filled, tagDefinitionId: filled, isActive: optional(flag), name: filled });
-    const business = businessFor(user, companyId, 'UPDATE_COMPANY_SETTINGS');
+    const business = inBusiness(companyId);
     const definition = rowOf(business, tagDefinitions, tagDefinitionId);
     const value = { ...sent, _id: newId(), isActive };
     tagDefinitions.put(definition, { tagValues: [...definition.tagValues, value] });
   }),
-  updateTagValue: change(
-    put(valuePath, ({ business, params, body }) => {
-      const changes = read(body, { name: filled });
-      changeValue(business, params.valueId, (value) => ({ ...value, ...changes }));
-    }),
-  ),
-  deleteTagValue: change(
-    del(valuePath, ({ business, params }) => {
-      changeValue(business, params.valueId, () => undefined);
-    }),
-  ),
-  toggleTagValueStatus: change(
-    put(`${valuePath}/toggle-active`, ({ business, params }) => {
-      changeValue(business, params.valueId, (value) => ({ ...value, isActive: !value.isActive }));
-    }),
-  ),
+  updateTagValue: put(valuePath, ({ business, params, body }) => {
+    const changes = read(body, { name: filled });
+    changeValue(business, params.valueId, (value) => ({ ...value, ...changes }));
+  }),
+  deleteTagValue: del(valuePath, ({ business, params }) => {
+    changeValue(business, params.valueId, () => undefined);
+  }),
+  toggleTagValueStatus: put(`${valuePath}/toggle-active`, ({ business, params }) => {
+    changeValue(business, params.valueId, (value) => ({ ...value, isActive: !value.isActive }));
+  }),
 };

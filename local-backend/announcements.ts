@@ -1,7 +1,9 @@
 import type * as api from '@/api/announcements';
 import { collection } from './server/records';
 import { refuse } from './server/refusal';
-import { del, get, patch, put, type Answers } from './server/router';
+import { get, own, type Answers } from './server/router';
+
+const { del, patch, put } = own;
 
 export const announcements = collection<api.Announcement & { userId: string }>('announcements');
 

@@ -5,7 +5,7 @@ import { rowOf } from './server/businesses';
 import { DAY } from './server/clock';
 import { filled, listOf, read } from './server/input';
 import type { Kept } from './server/records';
-import { get, post, type Answers } from './server/router';
+import { get, reading, type Answers } from './server/router';
 
 /** An appointment is an item that is sold by the hour. */
 const toAppointment = ({ _id, name, appointmentPlans }: Kept<api.Appointment>) => ({ _id, name, appointmentPlans });
@@ -22,7 +22,7 @@ export const appointmentsOn = (business: { _id: string }, start: number) =>
   );
 
 export const appointmentRoutes: Answers<typeof api> = {
-  getAppointmentDetailsByIDs: post('/appointment/detail-by-ids/:companyId', ({ business, body }) => {
+  getAppointmentDetailsByIDs: reading.post('/appointment/detail-by-ids/:companyId', ({ business, body }) => {
     const { ids } = read(body, { ids: listOf(filled) });
     return { data: appointmentsOf(business).filter(({ _id }) => ids.includes(_id)) };
   }),

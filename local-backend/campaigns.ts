@@ -4,9 +4,11 @@ import { filled, read } from './server/input';
 import { now } from './server/clock';
 import { collection } from './server/records';
 import { refuse } from './server/refusal';
-import { get, post, type Answers } from './server/router';
+import { get, own, type Answers } from './server/router';
 import { backendSettings } from './server/settings';
 import { users } from './server/users';
+
+const { post } = own;
 
 /** What a code promises: shown on the home screen, and taken at the bank. */
 export const promotions: (PublicCampaign & { campaignCode: string })[] = [

@@ -1,7 +1,7 @@
 import type * as api from '@/api/catalogue';
 import type { DeliveryMethod } from '@/core/stores/types';
 import { items, listedItems, toReadItem } from './items';
-import { businesses, businessFor, rowOf, rowsOf } from './server/businesses';
+import { businesses, rowOf, rowsOf } from './server/businesses';
 import { now } from './server/clock';
 import { storeFile } from './server/files';
 import {
@@ -22,8 +22,7 @@ import {
 } from './server/input';
 import { collection, newId, type Kept } from './server/records';
 import { refuse } from './server/refusal';
-import { allowed, del, get, post, put, type Answers } from './server/router';
-import type { User } from './server/users';
+import { allowed, del, get, post, put, type Answers, type SignedInCall } from './server/router';
 
 export interface Catalog extends Omit<api.Catalog, 'items' | 'slideUrls'> {
   companyId: string;
@@ -79,10 +78,10 @@ function toRead(catalog: Kept<Catalog>, origin: string): api.Catalog {
   };
 }
 
-/** The catalogue of a path that names no business, once the user may do this in its business. */
-function catalogFor(user: Kept<User>, id: string, authority: Parameters<typeof businessFor>[2]) {
-  const catalog = catalogs.get(id) ?? refuse('SERVER_RECORD_GONE', 404);
-  businessFor(user, catalog.companyId, authority);
+/** The catalogue of a path that names no business. */
+function catalogFor({ inBusiness, params }: SignedInCall<':catalogId'>) {
+  const catalog = catalogs.get(params.catalogId) ?? refuse('SERVER_RECORD_GONE', 404);
+  inBusiness(catalog.companyId);
   return catalog;
 }
 
@@ -105,30 +104,45 @@ export const catalogueRoutes: Answers<typeof api> = {
       return { data: { items: rows.map((catalog) => toRead(catalog, origin)) }, ...totals };
     }),
   ),
-  getCatalogById: get('/catalog/get/:catalogId', ({ user, params, origin }) => ({
-    data: toRead(catalogFor(user, params.catalogId, 'GET_ALL_ITEM'), origin),
-  })),
-  updateCatalog: put('/catalog/update/:catalogId', ({ user, params, body }) => {
-    const before = catalogFor(user, params.catalogId, 'UPDATE_ALL_ITEM') as Catalog;
-    const { _id, companyId, createDate, settings, slides } = before;
-    catalogs.put({ ...readCatalog(body, _id), _id, companyId, createDate, settings, slides });
-    return { message: 'saved' };
-  }),
-  deleteCatalog: del('/catalog/delete/:catalogId', ({ user, params }) => {
-    catalogs.remove(catalogFor(user, params.catalogId, 'DELETE_ALL_ITEM'));
-  }),
-  getCatalogSettings: get('/catalog/settings/:catalogId', ({ user, params }) => ({
-    data: catalogFor(user, params.catalogId, 'GET_ALL_ITEM').settings,
-  })),
-  updateCatalogSettings: put('/catalog/update-settings/:catalogId', ({ user, params, body }) => {
-    const settings = read(body, {
-      outOfStockRule: optional(oneOf('SOLD_OUT', 'HIDE', 'SHOW')),
-      checkoutAddressRule: optional(oneOf('REQUIRED', 'OPTIONAL', 'HIDE')),
-      catalogColor: optional((value): value is string => text(value) && /^#([\da-f]{3}){1,2}$/i.test(value)),
-    });
-    catalogs.put(catalogFor(user, params.catalogId, 'UPDATE_ALL_ITEM'), { settings });
-    return { message: 'saved' };
-  }),
+  getCatalogById: allowed(
+    'GET_ALL_ITEM',
+    get('/catalog/get/:catalogId', (call) => ({
+      data: toRead(catalogFor(call), call.origin),
+    })),
+  ),
+  updateCatalog: allowed(
+    'UPDATE_ALL_ITEM',
+    put('/catalog/update/:catalogId', (call) => {
+      const before = catalogFor(call) as Catalog;
+      const { _id, companyId, createDate, settings, slides } = before;
+      catalogs.put({ ...readCatalog(call.body, _id), _id, companyId, createDate, settings, slides });
+      return { message: 'saved' };
+    }),
+  ),
+  deleteCatalog: allowed(
+    'DELETE_ALL_ITEM',
+    del('/catalog/delete/:catalogId', (call) => {
+      catalogs.remove(catalogFor(call));
+    }),
+  ),
+  getCatalogSettings: allowed(
+    'GET_ALL_ITEM',
+    get('/catalog/settings/:catalogId', (call) => ({
+      data: catalogFor(call).settings,
+    })),
+  ),
+  updateCatalogSettings: allowed(
+    'UPDATE_ALL_ITEM',
+    put('/catalog/update-settings/:catalogId', (call) => {
+      const settings = read(call.body, {
+        outOfStockRule: optional(oneOf('SOLD_OUT', 'HIDE', 'SHOW')),
+        checkoutAddressRule: optional(oneOf('REQUIRED', 'OPTIONAL', 'HIDE')),
+        catalogColor: optional((value): value is string => text(value) && /^#([\da-f]{3}){1,2}$/i.test(value)),
+      });
+      catalogs.put(catalogFor(call), { settings });
+      return { message: 'saved' };
+    }),
+  ),
 
   uploadCatalogSlide: allowed(
     'UPLOAD_ITEM',

@@ -24,7 +24,7 @@ import { filled, ignored, listOf, number, oneOf, optional, read, readWhole, reco
 import { listPage } from './server/lists';
 import { newId, type Kept } from './server/records';
 import { refuse } from './server/refusal';
-import { allowed, del, get, post, put, type Answers } from './server/router';
+import { allowed, del, get, own, post, put, type Answers } from './server/router';
 import { users, type User } from './server/users';
 import { staffRoutes } from './staff';
 
@@ -145,7 +145,7 @@ export const companyRoutes: Answers<typeof api> = {
     items: businesses.filter(({ _id }) => memberOf(_id, user._id)).map((one) => companyOf(one, user, origin)),
   })),
   getIndustryList: get('/company/industries', () => ({ items: industries })),
-  createCompany: post('/company/create', ({ user, body }) => {
+  createCompany: own.post('/company/create', ({ user, body }) => {
     const sent = read(body, { ...companyTexts, accountingSetting: record });
     const accountingSetting = readWhole(sent.accountingSetting, { financialYear: record });
     const { financialYear } = accountingSetting;
@@ -179,7 +179,7 @@ export const companyRoutes: Answers<typeof api> = {
       return { message: 'SERVER_BUSINESS_SAVED' };
     }),
   ),
-  deleteCompany: del('/company/delete/:companyId', ({ business, user }) => {
+  deleteCompany: own.del('/company/delete/:companyId', ({ business, user }) => {
     if (business.creatorUserId !== user._id) refuse('SERVER_ONLY_OWNER', 403);
     removeBusiness(business._id);
   }),

@@ -2,12 +2,12 @@ import type * as api from '@/api/media';
 import { customers } from './customers/customers';
 import { items } from './items';
 import { groupOf, payments, purchasePayments, type InvoicePayment } from './documents/payments';
-import { businesses, mayIn, rowOf } from './server/businesses';
+import { businesses, checkCreator, rowOf } from './server/businesses';
 import { filePath, openFile, storeFile } from './server/files';
 import { filled, listOf, optional, read, type Sent } from './server/input';
 import type { Collection, Kept } from './server/records';
 import { refuse } from './server/refusal';
-import { allowed, del, post, put, type Answers } from './server/router';
+import { allowed, del, own, put, type Answers, type SignedInCall } from './server/router';
 import type { User } from './server/users';
 
 const linked = (body: Sent<object>) => filePath(read(body, { mediaId: filled }).mediaId);
@@ -36,17 +36,19 @@ const unlinkReceipts = (
 ): Answers<typeof api>['deletePaymentAttachment'] =>
   allowed(
     'UPLOAD_INVOICE',
-    del(`${path}/:companyId/:paymentId`, ({ business, params, body }) => {
-      const { mediaIds } = read(body, { mediaIds: listOf(filled) });
-      const payment = rowOf(business, rows, params.paymentId);
+    del(`${path}/:companyId/:paymentId`, (call) => {
+      const { mediaIds } = read(call.body, { mediaIds: listOf(filled) });
+      const payment = rowOf(call.business, rows, call.params.paymentId);
+      checkCreator(call, payment, 'DELETE_ALL_INVOICE');
       const attachments = payment.attachments?.filter((id) => !mediaIds.includes(id as string));
       for (const one of groupOf(rows, payment)) rows.put(one, { attachments });
     }),
   );
 
-function customerOf(user: Kept<User>, id: string) {
-  const customer = customers.get(id);
-  if (!customer || !mayIn(customer.companyId, user._id, 'UPDATE_ALL_CUSTOMER')) refuse('SERVER_RECORD_GONE', 404);
+/** Finds the business by the customer, as the path doesn't name it. */
+function customerFor({ inBusiness, params }: SignedInCall<':customerId'>) {
+  const customer = customers.get(params.customerId) ?? refuse('SERVER_RECORD_GONE', 404);
+  inBusiness(customer.companyId);
   return customer;
 }
 
@@ -54,11 +56,11 @@ function customerOf(user: Kept<User>, id: string) {
 const ownerIn = (category: string, { _id }: Kept<User>) => (category === 'neobank-onboarding' ? _id : undefined);
 
 export const mediaRoutes: Answers<typeof api> = {
-  uploadImage: post('/media/images/:category', ({ files, origin, params, user }) => {
+  uploadImage: own.post('/media/images/:category', ({ files, origin, params, user }) => {
     const { _id, ownerId } = storeFile(files.file?.[0], ownerIn(params.category, user));
     return { id: _id, url: ownerId ? '' : origin + filePath(_id) };
   }),
-  uploadBulk: post('/media/images/:category/bulk', ({ files, params, user }) => ({
+  uploadBulk: own.post('/media/images/:category/bulk', ({ files, params, user }) => ({
     results: (files.files ?? []).map((file) => ({ id: storeFile(file, ownerIn(params.category, user))._id })),
   })),
   updateCompanyLogo: link('logo', 'logo'),
@@ -100,10 +102,16 @@ export const mediaRoutes: Answers<typeof api> = {
   ),
   deletePaymentAttachment: unlinkReceipts('/payment/payment-attachments', payments),
   deletePurchasePaymentAttachment: unlinkReceipts('/payment-purchase/payment-purchase-attachments', purchasePayments),
-  updateClientImage: put('/customer/:customerId/avatar', ({ user, params, body }) => {
-    customers.put(customerOf(user, params.customerId), { avatar: linked(body) });
-  }),
-  deleteClientImage: del('/customer/:customerId/avatar', ({ user, params }) => {
-    customers.put(customerOf(user, params.customerId), { avatar: undefined });
-  }),
+  updateClientImage: allowed(
+    'UPDATE_ALL_CUSTOMER',
+    put('/customer/:customerId/avatar', (call) => {
+      customers.put(customerFor(call), { avatar: linked(call.body) });
+    }),
+  ),
+  deleteClientImage: allowed(
+    'UPDATE_ALL_CUSTOMER',
+    del('/customer/:customerId/avatar', (call) => {
+      customers.put(customerFor(call), { avatar: undefined });
+    }),
+  ),
 };

@@ -7,9 +7,11 @@ import { storedFiles } from './server/files';
 import { filled, mobile, oneOf, read, text } from './server/input';
 import { collection, newId, type Kept } from './server/records';
 import { refuse } from './server/refusal';
-import { get, post, type Answers, type Call } from './server/router';
+import { get, own, type Answers, type Call } from './server/router';
 import { backendSettings } from './server/settings';
 import type { User } from './server/users';
+
+const { post } = own;
 
 /** What the backend keeps of a request to become a customer of the bank. Only its owner ever reads it. */
 interface KeptRequest extends api.OnboardingRequest {

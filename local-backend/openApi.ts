@@ -1,12 +1,15 @@
 import { createHash, randomBytes } from 'node:crypto';
 import type * as api from '@/api/openApi';
 import type { OpenApiPermission } from '@/api/openApi';
-import { businesses, memberOf, rowsOf } from './server/businesses';
+import { rowsOf } from './server/businesses';
 import { now } from './server/clock';
 import { filled, listOf, optional, read, text, type Sent } from './server/input';
 import { collection, newId, type Kept } from './server/records';
 import { refuse } from './server/refusal';
-import { del, get, post, put, type Answers } from './server/router';
+import { allowedTo, get, type Answers, type SignedInCall } from './server/router';
+
+/** Managers alone let other programs in. */
+const { del, post, put } = allowedTo('UPDATE_COMPANY');
 
 /** An access that a business gives to another program. */
 interface Grant {
@@ -34,18 +37,10 @@ const scopes = [
 
 export const hashToken = (token: string) => createHash('sha256').update(token).digest('hex');
 
-/** Checks the right here, as these paths don't name the business for the router. */
-function businessOf(user: { _id: string }, companyId: string | undefined, mustManage: boolean) {
-  const business = businesses.get(companyId);
-  const member = business && memberOf(business._id, user._id);
-  if (!member) refuse('SERVER_NOT_A_MEMBER', 403);
-  if (mustManage && member.role !== 'MANAGER') refuse('SERVER_ROLE_MAY_NOT', 403);
-  return business;
-}
-
-function grantToChange(user: { _id: string }, id: string): Kept<Grant> {
-  const grant = grants.get(id) ?? refuse('SERVER_RECORD_GONE', 404);
-  businessOf(user, grant.companyId, true);
+/** Finds the business by the access, as the path doesn't name it. */
+function grantFor({ inBusiness, params }: SignedInCall<':id'>): Kept<Grant> {
+  const grant = grants.get(params.id) ?? refuse('SERVER_RECORD_GONE', 404);
+  inBusiness(grant.companyId);
   return grant;
 }
 
@@ -78,12 +73,12 @@ const toSent = ({ _id, title, scopes: given, expireDate }: Kept<Grant>): OpenApi
 
 export const openApiRoutes: Answers<typeof api> = {
   getOpenApiScopes: get('/openapi/permissions/scopes', () => ({ scopes })),
-  getActiveIntegrations: get('/openapi/permissions', ({ user, query }) => ({
-    permissions: rowsOf(businessOf(user, query.companyId, false), grants).map(toSent),
+  getActiveIntegrations: get('/openapi/permissions', ({ inBusiness, query }) => ({
+    permissions: rowsOf(inBusiness(query.companyId), grants).map(toSent),
   })),
-  createAccessToken: post('/openapi/permissions', ({ user, body }) => {
+  createAccessToken: post('/openapi/permissions', ({ inBusiness, body }) => {
     const { companyId } = read(body, { companyId: text });
-    const business = businessOf(user, companyId, true);
+    const business = inBusiness(companyId);
     const accessToken = randomBytes(32).toString('hex');
     const grant = grants.put({
       _id: newId(),
@@ -93,12 +88,12 @@ export const openApiRoutes: Answers<typeof api> = {
     });
     return { permission: { ...toSent(grant), accessToken } };
   }),
-  updateAccessToken: put('/openapi/permissions/:id', ({ user, params, body }) => {
-    const grant = grantToChange(user, params.id);
-    grants.put(grant, readGrant(body, grant.scopes));
+  updateAccessToken: put('/openapi/permissions/:id', (call) => {
+    const grant = grantFor(call);
+    grants.put(grant, readGrant(call.body, grant.scopes));
   }),
-  deleteAccessToken: del('/openapi/permissions/:id', ({ user, params }) => {
-    grants.remove(grantToChange(user, params.id));
+  deleteAccessToken: del('/openapi/permissions/:id', (call) => {
+    grants.remove(grantFor(call));
     return { successResponse: { success: true } };
   }),
 };

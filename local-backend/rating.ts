@@ -2,7 +2,9 @@ import type * as api from '@/api/rating';
 import { now } from './server/clock';
 import { oneOf, read, text } from './server/input';
 import { collection, newId } from './server/records';
-import { get, post, type Answers } from './server/router';
+import { get, own, type Answers } from './server/router';
+
+const { post } = own;
 
 /** Best first: it leads to the store's page, the others to a comment. */
 const answers = ['RATE_GOOD', 'RATE_FAIR', 'RATE_POOR'];

@@ -6,7 +6,7 @@ import { now } from './server/clock';
 import { email, mobile, oneOf, optional, orRefuse, read } from './server/input';
 import { collection, newId, type Kept } from './server/records';
 import { refuse } from './server/refusal';
-import { allowed, del, get, post, put, type Answers } from './server/router';
+import { allowed, del, get, own, post, put, type Answers } from './server/router';
 import { findUserByEmail, fullnameOf, users, type User } from './server/users';
 
 interface Invitation extends api.StaffInvitation {
@@ -116,7 +116,8 @@ export const staffRoutes = {
       invitations.put(invitation, { deleted: true });
     }),
   ),
-  deleteStaffMember: del(
+  // Whoever leaves needs no right.
+  deleteStaffMember: own.del(
     '/company-user-request/delete-current-user/:companyId/:userId',
     ({ business, user, params }) => {
       const isLeaving = params.userId === user._id;
@@ -144,12 +145,12 @@ export const staffRoutes = {
       addMember(business._id, support._id, 'ACCOUNTANT');
     }),
   ),
-  acceptBusinessInvite: put('/company-user-request/submit/:invitationId', ({ user, params }) => {
+  acceptBusinessInvite: own.put('/company-user-request/submit/:invitationId', ({ user, params }) => {
     const { companyId, role } = answerInvitation(user, params.invitationId, 'SUBMITTED');
     addMember(companyId, user._id, role);
     return { itemInfo: { companyId } };
   }),
-  rejectBusinessInvite: put('/company-user-request/reject/:invitationId', ({ user, params }) => {
+  rejectBusinessInvite: own.put('/company-user-request/reject/:invitationId', ({ user, params }) => {
     answerInvitation(user, params.invitationId, 'REJECTED');
   }),
 } satisfies Partial<Answers<typeof api>>;

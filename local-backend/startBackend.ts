@@ -200,8 +200,10 @@ function runRoute(route: AnyRoute, call: Operation & Call<string, object>): Repl
   const query = watchQuery(call.query);
   try {
     const result = transaction(() => {
-      const access = checkAccess(route, call);
-      const answer = inZone(access.session?.timeZone, () => route.answer({ ...call, query, ...access }));
+      const { hasAsked, ...access } = checkAccess(route, call);
+      const answer = inZone(access.session?.timeZone, () => route.answer({ ...access, ...call, query }));
+      if (route.authority && !hasAsked())
+        throw new Error(`${route.path} needs a right, and asks for it in no business.`);
       refuseUnread(call.body);
       return answer;
     });
@@ -216,16 +218,22 @@ function runRoute(route: AnyRoute, call: Operation & Call<string, object>): Repl
 
 /** Who asks, and in which business. Refuses whoever may not. */
 function checkAccess(route: AnyRoute, { params, headers }: Pick<Call, 'params' | 'headers'>) {
-  // Open routes use none of these fields.
-  const nobody = {} as Parameters<AnyRoute['answer']>[0];
-  if (route.isOpen) return nobody;
+  let isAsked = false;
+  const hasAsked = () => isAsked;
+  // Open routes use none of these fields, and others no business that they don't name.
+  const nobody = { hasAsked } as Parameters<AnyRoute['answer']>[0] & { hasAsked: () => boolean };
+  if (route.noRight === 'open') return nobody;
   const found = findSession(headers.authorization?.replace(/^Bearer /, '') ?? '');
   const user = users.get(found?.userId);
   if (!found || !user) refuse('SERVER_SESSION_ENDED', 401);
   const session = sessions.put(found, { lastActiveTime: now() });
-  if (!params.companyId) return { ...nobody, session, user };
-  const business = businesses.get(params.companyId);
-  if (!business || !memberOf(business._id, user._id)) refuse('SERVER_NOT_A_MEMBER', 403);
-  if (route.authority && !mayIn(business._id, user._id, route.authority)) refuse('SERVER_ROLE_MAY_NOT', 403);
-  return { session, user, business };
+  const inBusiness = (companyId: string | undefined) => {
+    const business = businesses.get(companyId);
+    if (!business || !memberOf(business._id, user._id)) refuse('SERVER_NOT_A_MEMBER', 403);
+    if (route.authority && !mayIn(business._id, user._id, route.authority)) refuse('SERVER_ROLE_MAY_NOT', 403);
+    isAsked = true;
+    return business;
+  };
+  const signedIn = { ...nobody, session, user, inBusiness };
+  return params.companyId ? { ...signedIn, business: inBusiness(params.companyId) } : signedIn;
 }

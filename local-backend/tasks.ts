@@ -1,4 +1,5 @@
 import type * as api from '@/api/tasks';
+import { KEEP_TASKS } from '@/core/stores/authorities';
 import { matchesSearch } from '@/ui/text/matchesSearch';
 import { rowOf, rowsOf, type Business } from './server/businesses';
 import { now } from './server/clock';
@@ -6,7 +7,9 @@ import { filled, flag, ignored, listOf, number, optional, pageOf, read, text } f
 import { listPage } from './server/lists';
 import { collection, newId, type Kept } from './server/records';
 import { refuse } from './server/refusal';
-import { del, get, post, put, type Answers } from './server/router';
+import { allowedTo, get, type Answers } from './server/router';
+
+const { del, post, put } = allowedTo(KEEP_TASKS);
 
 export const tasks = collection<api.Task & { companyId: string }>('tasks');
 export const taskLabels = collection<api.TaskLabel & { companyId: string }>('taskLabels');

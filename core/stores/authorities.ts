@@ -38,3 +38,6 @@ export const AUTHORITIES = {
 } as const;
 
 export type Authority = keyof typeof AUTHORITIES;
+
+/** The table of roles has no code for tasks: whoever may change customers keeps the team's tasks too. */
+export const KEEP_TASKS: Authority = 'UPDATE_ALL_CUSTOMER';

@@ -151,8 +151,9 @@ export class ObservableBusinessStore {
   get authorities(): string[] | null | undefined {
     return this.role ? this.rolesList[this.role] : null;
   }
-  hasAuthority(code: Authority): boolean {
-    return this.hasAuthorityByBusinessId(this.selectedBusinessId, code);
+  /** Whether the user's role allows one of these. */
+  hasAuthority(...codes: Authority[]): boolean {
+    return codes.some((code) => this.hasAuthorityByBusinessId(this.selectedBusinessId, code));
   }
   hasAuthorityByBusinessId(id: string, code: Authority): boolean {
     return this.rolesList[this.getRoleByBusinessId(id)]?.includes(code) ?? false;

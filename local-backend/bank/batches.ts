@@ -15,7 +15,7 @@ import {
 } from '@/local-backend/server/input';
 import { collection, newId } from '@/local-backend/server/records';
 import { refuse } from '@/local-backend/server/refusal';
-import { post, type Answers } from '@/local-backend/server/router';
+import { atBank, type Answers } from '@/local-backend/server/router';
 import { inRow, readBatchFile, type BatchRow } from './batchFile';
 import { redeemBankCode } from './codes';
 import { availableOf } from './ledger';
@@ -23,6 +23,8 @@ import { nameOf, payeeOfDeposit, payeeOfIban, type Payee } from './owners';
 import { feeFor, pay } from './pay';
 import { checkReason } from './reasons';
 import { customerOf, ownDeposit } from './sessions';
+
+const { post } = atBank;
 
 /**
  * The transfers read from a file. These are what is sent, and only once: the copy that the app sends back only names

@@ -5,12 +5,14 @@ import { getMobileOperatorApiSlug } from '@/features/bills/shared/mobileOperator
 import { filled, listOf, number, oneOf, optional, read, record, text } from '@/local-backend/server/input';
 import { collection, newId, type Kept } from '@/local-backend/server/records';
 import { refuse } from '@/local-backend/server/refusal';
-import { del, patch, post, type Answers, type Call } from '@/local-backend/server/router';
+import { atBank, type Answers, type Call } from '@/local-backend/server/router';
 import { businessAtBank } from './connections';
 import type { BankCustomer } from './customers';
 import { availableOf, moveMoney } from './ledger';
 import { writeBankDate } from './numbers';
 import { customerOf, ownDeposit } from './sessions';
+
+const { del, patch, post } = atBank;
 
 /** What somebody owes, or owed: inquiries, payments and histories all read this one list. */
 export interface OwedBill extends BillIds {

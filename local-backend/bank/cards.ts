@@ -7,11 +7,13 @@ import { tellDeveloper } from '@/local-backend/server/codes';
 import { filled, ignored, read } from '@/local-backend/server/input';
 import { collection, newId, type Kept } from '@/local-backend/server/records';
 import { refuse } from '@/local-backend/server/refusal';
-import { get, post, type Answers, type Call } from '@/local-backend/server/router';
+import { atBank, get, type Answers, type Call } from '@/local-backend/server/router';
 import type { User } from '@/local-backend/server/users';
 import { formatDate } from '@/ui/dates/dates';
 import { ibanOf, panOf, toCardForm, writeBankDate } from './numbers';
 import { customerOf, ownDeposit } from './sessions';
+
+const { post } = atBank;
 
 interface BankCard {
   /** Its number. */

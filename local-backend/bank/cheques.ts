@@ -15,10 +15,12 @@ import {
 } from '@/local-backend/server/input';
 import { collection, type Kept } from '@/local-backend/server/records';
 import { refuse } from '@/local-backend/server/refusal';
-import { post, type Answers, type Call } from '@/local-backend/server/router';
+import { atBank, type Answers, type Call } from '@/local-backend/server/router';
 import type { BankCustomer } from './customers';
 import { writeBankDate } from './numbers';
 import { customerOf } from './sessions';
+
+const { post } = atBank;
 
 /** Somebody who was given the cheque, and whether they have accepted it. */
 type Receiver = SayadReceiver & { hasAccepted?: boolean };

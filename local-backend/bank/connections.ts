@@ -4,7 +4,7 @@ import { mayIn, memberOf } from '@/local-backend/server/businesses';
 import { filled, ignored, listOf, optional, read, record } from '@/local-backend/server/input';
 import { collection, newId, type Kept } from '@/local-backend/server/records';
 import { refuse } from '@/local-backend/server/refusal';
-import { del, get, patch, post, type Answers } from '@/local-backend/server/router';
+import { allowed, atBank, get, post, type Answers } from '@/local-backend/server/router';
 import type { User } from '@/local-backend/server/users';
 import { customerOf, ownDeposit } from './sessions';
 
@@ -88,7 +88,7 @@ const someDeposits = (value: unknown): value is string[] => depositNumbers(value
 const grantedDeposit = (value: unknown): value is { depositNumber: string } =>
   record(value) && filled(value.depositNumber);
 
-const setAccess: Answers<typeof api>['giveAccessToAccountant'] = post(
+const setAccess: Answers<typeof api>['giveAccessToAccountant'] = atBank.post(
   '/company/bank-accounts/:accountId/users',
   ({ user, params, body }) => {
     const connection = ownConnection(user, params.accountId);
@@ -114,34 +114,37 @@ export const bankConnectionRoutes: Answers<typeof api, 'getStaffAccessToBank'> =
       .filter(({ companyId }) => companyId === business._id)
       .map((connection) => toRead(connection, user)),
   })),
-  addBusinessUserBanks: post('/company/:companyId/bank-accounts/v2', (call) => {
-    const { business, user, body } = call;
-    const customer = customerOf(call);
-    const { accountTitle, accountDepositNumbers } = read(body, {
-      accountTitle: filled,
-      accountDepositNumbers: someDeposits,
-      // The session tells whose deposits these are. The body can't be trusted for that.
-      cif: ignored,
-      bankId: ignored,
-    });
-    for (const number of accountDepositNumbers) ownDeposit(customer, number);
-    const earlier = bankConnections.filter(({ companyId }) => companyId === business._id);
-    if (earlier.some(({ ownerId, cif }) => ownerId === user._id && cif === customer._id)) {
-      refuse('SERVER_BANK_ALREADY_CONNECTED');
-    }
-    if (!earlier.every((connection) => mayEnd(connection, user))) refuse('SERVER_ROLE_MAY_NOT', 403);
-    bankConnections.put({
-      _id: newId(),
-      companyId: business._id,
-      ownerId: user._id,
-      bankId: '1',
-      cif: customer._id,
-      accountTitle,
-      accountDepositNumbers,
-      accessList: [],
-    });
-  }),
-  updateBusinessUserBankAccount: patch('/company/bank-accounts/:accountId/v2', (call) => {
+  addBusinessUserBanks: allowed(
+    'UPDATE_COMPANY_SETTINGS',
+    post('/company/:companyId/bank-accounts/v2', (call) => {
+      const { business, user, body } = call;
+      const customer = customerOf(call);
+      const { accountTitle, accountDepositNumbers } = read(body, {
+        accountTitle: filled,
+        accountDepositNumbers: someDeposits,
+        // The session tells whose deposits these are. The body can't be trusted for that.
+        cif: ignored,
+        bankId: ignored,
+      });
+      for (const number of accountDepositNumbers) ownDeposit(customer, number);
+      const earlier = bankConnections.filter(({ companyId }) => companyId === business._id);
+      if (earlier.some(({ ownerId, cif }) => ownerId === user._id && cif === customer._id)) {
+        refuse('SERVER_BANK_ALREADY_CONNECTED');
+      }
+      if (!earlier.every((connection) => mayEnd(connection, user))) refuse('SERVER_ROLE_MAY_NOT', 403);
+      bankConnections.put({
+        _id: newId(),
+        companyId: business._id,
+        ownerId: user._id,
+        bankId: '1',
+        cif: customer._id,
+        accountTitle,
+        accountDepositNumbers,
+        accessList: [],
+      });
+    }),
+  ),
+  updateBusinessUserBankAccount: atBank.patch('/company/bank-accounts/:accountId/v2', (call) => {
     const connection = ownConnection(call.user, call.params.accountId);
     const customer = customerOf(call);
     const changes = read(call.body, { accountTitle: optional(filled), accountDepositNumbers: someDeposits });
@@ -150,14 +153,14 @@ export const bankConnectionRoutes: Answers<typeof api, 'getStaffAccessToBank'> =
     bankConnections.put(connection, changes);
   }),
   // Needs no bank session, so that users who can't sign in at the bank any more can disconnect too.
-  disbaleBusinessUserBankAccount: patch('/company/bank-accounts/:accountId/disable', ({ user, params }) => {
+  disbaleBusinessUserBankAccount: atBank.patch('/company/bank-accounts/:accountId/disable', ({ user, params }) => {
     const connection = connectionFor(user, params.accountId);
     if (!mayEnd(connection, user)) refuse('SERVER_ROLE_MAY_NOT', 403);
     bankConnections.remove(connection);
   }),
   giveAccessToAccountant: setAccess,
   updateAccessToAccountant: setAccess,
-  deleteAccountantAccess: del('/company/bank-accounts/:accountId/users/:userId', ({ user, params }) => {
+  deleteAccountantAccess: atBank.del('/company/bank-accounts/:accountId/users/:userId', ({ user, params }) => {
     const connection = ownConnection(user, params.accountId);
     bankConnections.put(connection, {
       accessList: connection.accessList.filter(({ userId }) => userId !== params.userId),

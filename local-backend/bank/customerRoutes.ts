@@ -1,7 +1,9 @@
 import type * as customerApi from '@/api/bankCustomer';
-import { get, post, type Answers } from '@/local-backend/server/router';
+import { atBank, get, type Answers } from '@/local-backend/server/router';
 import { writeBankDate } from './numbers';
 import { customerOf } from './sessions';
+
+const { post } = atBank;
 
 export const bankCustomerRoutes: Answers<
   typeof customerApi,

@@ -5,7 +5,7 @@ import { filePath } from '@/local-backend/server/files';
 import { filled, ignored, listOf, number, oneOf, optional, read, text, type Sent } from '@/local-backend/server/input';
 import { collection, newId, type Kept } from '@/local-backend/server/records';
 import { refuse } from '@/local-backend/server/refusal';
-import { get, post, put, type Answers } from '@/local-backend/server/router';
+import { allowed, atBank, get, post, put, type Answers } from '@/local-backend/server/router';
 import { matchesSearch } from '@/ui/text/matchesSearch';
 import { connectionFor, visibleDeposits } from './connections';
 import { availableOf, balanceOf, bankDeposits, bankLines, linesWithBalance, type BankDeposit } from './ledger';
@@ -106,7 +106,7 @@ function statementPage(
   return { data: { result: { statementBeans, hasMoreItem: lines.length > offset + length } } };
 }
 
-const ownStatement: Answers<typeof api>['getDepositStatement'] = post('/neobank/deposit/statement', (call) => {
+const ownStatement: Answers<typeof api>['getDepositStatement'] = atBank.post('/neobank/deposit/statement', (call) => {
   const sent = readStatementQuery(call.body);
   const { depositNumber, companyId } = sent;
   const deposit = ownDeposit(customerOf(call), depositNumber);
@@ -135,7 +135,7 @@ export const bankDepositRoutes: Answers<typeof api, 'getDepositBalance'> = {
   }),
   getDepositStatement: ownStatement,
   filterDepositStatement: ownStatement,
-  getDepositStatementAccountant: post(
+  getDepositStatementAccountant: atBank.post(
     '/neobank/general/accounting/deposit/statement/:accountId',
     ({ user, params, body, origin }) => {
       const connection = connectionFor(user, params.accountId);
@@ -145,7 +145,7 @@ export const bankDepositRoutes: Answers<typeof api, 'getDepositBalance'> = {
       return statementPage(depositNumber, sent, origin, connection.companyId);
     },
   ),
-  addNoteToStatement: post('/neobank/deposit/statement/note', (call) => {
+  addNoteToStatement: atBank.post('/neobank/deposit/statement/note', (call) => {
     const customer = customerOf(call);
     const { depositNumber, statementId, note } = read(call.body, {
       depositNumber: filled,
@@ -162,13 +162,17 @@ export const bankDepositRoutes: Answers<typeof api, 'getDepositBalance'> = {
       data: filesOf(business._id, params.statementId, origin),
     }),
   ),
-  createStatementAttachment: post('/neobank/:companyId/transaction-metas/', ({ business, body, origin }) => {
-    const { transactionId, attachments } = read(body, { transactionId: filled, attachments: listOf(filled) });
-    return putFiles(business._id, transactionId, attachments, origin);
-  }),
-  updateStatementAttachment: put(
-    '/neobank/:companyId/transaction-metas/:statementId',
-    ({ business, params, body, origin }) =>
+  createStatementAttachment: allowed(
+    'UPDATE_COMPANY_SETTINGS',
+    post('/neobank/:companyId/transaction-metas/', ({ business, body, origin }) => {
+      const { transactionId, attachments } = read(body, { transactionId: filled, attachments: listOf(filled) });
+      return putFiles(business._id, transactionId, attachments, origin);
+    }),
+  ),
+  updateStatementAttachment: allowed(
+    'UPDATE_COMPANY_SETTINGS',
+    put('/neobank/:companyId/transaction-metas/:statementId', ({ business, params, body, origin }) =>
       putFiles(business._id, params.statementId, read(body, { attachments: listOf(filled) }).attachments, origin),
+    ),
   ),
 };

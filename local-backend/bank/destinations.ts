@@ -3,10 +3,12 @@ import type { DestinationAccount, NewDestination } from '@/api/bankTransfers';
 import { filled, oneOf, optional, read, text } from '@/local-backend/server/input';
 import { collection, newId } from '@/local-backend/server/records';
 import { refuse } from '@/local-backend/server/refusal';
-import { del, patch, post, type Answers, type Call } from '@/local-backend/server/router';
+import { atBank, type Answers, type Call } from '@/local-backend/server/router';
 import { matchesSearch } from '@/ui/text/matchesSearch';
 import { businessAtBank } from './connections';
 import { nameOf } from './owners';
+
+const { del, patch, post } = atBank;
 
 export const destinations = collection<DestinationAccount & { companyId: string }>('bankDestinations');
 

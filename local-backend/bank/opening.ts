@@ -21,7 +21,7 @@ import {
 } from '@/local-backend/server/input';
 import { collection, newId, type Kept } from '@/local-backend/server/records';
 import { refuse } from '@/local-backend/server/refusal';
-import { get, post, type Answers, type Call } from '@/local-backend/server/router';
+import { atBank, get, type Answers, type Call } from '@/local-backend/server/router';
 import { backendSettings } from '@/local-backend/server/settings';
 import { hashPassword, type User } from '@/local-backend/server/users';
 import { matchesSearch } from '@/ui/text/matchesSearch';
@@ -29,6 +29,8 @@ import { bankBranches } from './branches';
 import { bankCards, cardProcesses, checkCard } from './cards';
 import { bankCustomers, findBankCustomer } from './customers';
 import { bankDeposits, BANKS_OWN_DEPOSIT, moveMoney } from './ledger';
+
+const { post } = atBank;
 
 /** Rials, for those who pay the opening with a card. Without one it costs nothing. */
 export const OPENING_COMMISSION = 1_250_000;

@@ -2,12 +2,14 @@ import type * as api from '@/api/bankTransfers';
 import { filled, optional, read } from '@/local-backend/server/input';
 import { collection } from '@/local-backend/server/records';
 import { refuse } from '@/local-backend/server/refusal';
-import { post, type Answers } from '@/local-backend/server/router';
+import { atBank, type Answers } from '@/local-backend/server/router';
 import { bankCards } from './cards';
 import { bankCustomers } from './customers';
 import { bankDeposits } from './ledger';
 import { ibanOf, isIban } from './numbers';
 import { customerOf } from './sessions';
+
+const { post } = atBank;
 
 /** A card or an account at another bank. */
 interface AccountElsewhere {

@@ -4,7 +4,7 @@ import { findPromotion } from '@/local-backend/campaigns';
 import { now } from '@/local-backend/server/clock';
 import { filled, number, optional, read, record, text } from '@/local-backend/server/input';
 import { refuse } from '@/local-backend/server/refusal';
-import { get, post, type Answers, type Call } from '@/local-backend/server/router';
+import { atBank, get, type Answers, type Call } from '@/local-backend/server/router';
 import type { Kept } from '@/local-backend/server/records';
 import type { User } from '@/local-backend/server/users';
 import { matchesSearch } from '@/ui/text/matchesSearch';
@@ -13,6 +13,8 @@ import { bankCustomers } from './customers';
 import { bankDeposits, BANKS_OWN_DEPOSIT, moveMoney } from './ledger';
 import { payPrizes, prizeStatus } from './prizes';
 import { customerOf, ownDeposit } from './sessions';
+
+const { post } = atBank;
 
 /** Rials, for the messages that tell of each transaction. */
 const NOTICE_FEE = 390_000;

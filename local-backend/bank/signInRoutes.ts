@@ -2,8 +2,10 @@ import type * as api from '@/api/bankSignIn';
 import { filled, optional, read, text } from '@/local-backend/server/input';
 import { collection, newId } from '@/local-backend/server/records';
 import { refuse } from '@/local-backend/server/refusal';
-import { get, post, type Answers } from '@/local-backend/server/router';
+import { atBank, get, type Answers } from '@/local-backend/server/router';
 import { beginLogin, customerOf, renewBankSession, startBankSession } from './sessions';
+
+const { post } = atBank;
 
 /** The address to which the login page returns: the app in a browser on this machine, else the app's own link. */
 function returnAddress(origin: string | undefined): string {

@@ -3,7 +3,7 @@ import { carries, transferMethods, type TransferMethod } from '@/features/transf
 import { filled, ignored, number, optional, read, record, text } from '@/local-backend/server/input';
 import type { Kept } from '@/local-backend/server/records';
 import { refuse } from '@/local-backend/server/refusal';
-import { get, post, type Answers, type Call } from '@/local-backend/server/router';
+import { atBank, get, type Answers, type Call } from '@/local-backend/server/router';
 import type { User } from '@/local-backend/server/users';
 import { batchRoutes } from './batches';
 import { bankCards, checkCard } from './cards';
@@ -13,6 +13,8 @@ import { ownerRoutes, payeeOfCard, payeeOfDeposit, payeeOfIban } from './owners'
 import { pay } from './pay';
 import { checkReason, transferReasons } from './reasons';
 import { customerOf, ownDeposit } from './sessions';
+
+const { post } = atBank;
 
 /*
  * Every transfer is tested in the same order: the bank's session, what was sent, the source, the amount, the code. Then the

@@ -6,7 +6,9 @@ import { filePath, storedFiles, storeFile } from '@/local-backend/server/files';
 import { filled, flag, listOf, optional, read, readWhole, type Sent } from '@/local-backend/server/input';
 import { listPage } from '@/local-backend/server/lists';
 import { collection, newId, type Kept } from '@/local-backend/server/records';
-import { allowed, del, get, post, put, type AnyRoute, type Route } from '@/local-backend/server/router';
+import { allowedTo, get, type AnyRoute } from '@/local-backend/server/router';
+
+const { del, post, put } = allowedTo('UPDATE_COMPANY_SETTINGS');
 
 interface Labelled {
   _id: string;
@@ -54,7 +56,6 @@ function routesOf(kind: keyof typeof defaultCategories): AnyRoute[] {
   const labels = collection<Labelled>(`${kind}Labels`);
   const categories = collection<Category>(`${kind}Categories`);
   const records = collection<KeptRecord>(`${kind}Records`);
-  const change = <Reply, Body>(route: Route<Reply, Body>) => allowed('UPDATE_COMPANY_SETTINGS', route);
 
   const numberOf = (business: Kept<Business>) =>
     nextNumber(
@@ -80,87 +81,65 @@ function routesOf(kind: keyof typeof defaultCategories): AnyRoute[] {
 
   return [
     get(`/${kind}-label/list/:companyId`, ({ business }) => ({ itemInfo: rowsOf(business, labels) })),
-    change(
-      post(`/${kind}-label/create/:companyId`, ({ business, body }) => ({
-        itemInfo: labels.put({ ...readLabel(body), _id: newId(), companyId: business._id }),
-        message: 'SAVED',
-      })),
-    ),
-    change(
-      put(`/${kind}-label/update/:companyId/:id`, ({ business, params, body }) => ({
-        itemInfo: labels.put(rowOf(business, labels, params.id), readLabel(body)),
-        message: 'SAVED',
-      })),
-    ),
-    change(
-      del(`/${kind}-label/delete/:companyId/:id`, ({ business, params }) => {
-        labels.remove(rowOf(business, labels, params.id));
-        return { message: 'SUCCESS' };
-      }),
-    ),
+    post(`/${kind}-label/create/:companyId`, ({ business, body }) => ({
+      itemInfo: labels.put({ ...readLabel(body), _id: newId(), companyId: business._id }),
+      message: 'SAVED',
+    })),
+    put(`/${kind}-label/update/:companyId/:id`, ({ business, params, body }) => ({
+      itemInfo: labels.put(rowOf(business, labels, params.id), readLabel(body)),
+      message: 'SAVED',
+    })),
+    del(`/${kind}-label/delete/:companyId/:id`, ({ business, params }) => {
+      labels.remove(rowOf(business, labels, params.id));
+      return { message: 'SUCCESS' };
+    }),
 
     get(`/${kind}-categories/default-list/`, () => ({
       itemInfo: defaultCategories[kind].map((title) => ({ _id: title, title, subCategories: [] })),
     })),
     get(`/${kind}-categories/list/:companyId`, ({ business }) => ({ itemInfo: rowsOf(business, categories) })),
-    change(
-      post(`/${kind}-categories/create/:companyId`, ({ business, body }) => ({
-        itemInfo: categories.put({ ...readCategory(body), _id: newId(), companyId: business._id }),
-        message: 'SAVED',
-      })),
-    ),
-    change(
-      put(`/${kind}-categories/update/:companyId/:id`, ({ business, params, body }) => ({
-        itemInfo: categories.put(rowOf(business, categories, params.id), readCategory(body)),
-        message: 'SAVED',
-      })),
-    ),
+    post(`/${kind}-categories/create/:companyId`, ({ business, body }) => ({
+      itemInfo: categories.put({ ...readCategory(body), _id: newId(), companyId: business._id }),
+      message: 'SAVED',
+    })),
+    put(`/${kind}-categories/update/:companyId/:id`, ({ business, params, body }) => ({
+      itemInfo: categories.put(rowOf(business, categories, params.id), readCategory(body)),
+      message: 'SAVED',
+    })),
 
     get(`/${kind}/number/:companyId`, ({ business }) => ({ itemInfo: numberOf(business) })),
     get(`/${kind}/list/:companyId`, ({ business, query, origin }) => {
       const { rows, totalPages } = listPage(rowsOf(business, records), query, { number: 'part', createDate: 'range' });
       return { items: rows.map((kept) => toRead(kept, origin)), totalPages };
     }),
-    change(
-      post(`/${kind}/create/:companyId`, ({ business, body, origin }) => ({
-        itemInfo: toRead(add(business, readRecord(body), []), origin),
-        message: 'SAVED',
-      })),
-    ),
-    change(
-      put(`/${kind}/update/:companyId/:id`, ({ business, params, body, origin }) => ({
-        itemInfo: toRead(records.put(rowOf(business, records, params.id), { fields: readRecord(body) }), origin),
-        message: 'SAVED',
-      })),
-    ),
-    change(
-      del(`/${kind}/delete/:companyId/:id`, ({ business, params }) => {
-        records.remove(rowOf(business, records, params.id));
-        return { message: 'SUCCESS' };
-      }),
-    ),
-    change(
-      post(`/${kind}/duplicate/:companyId/:id`, ({ business, params, origin }) => {
-        const { fields, attachments } = rowOf(business, records, params.id);
-        return { itemInfo: toRead(add(business, { ...fields }, attachments), origin), message: 'SAVED' };
-      }),
-    ),
+    post(`/${kind}/create/:companyId`, ({ business, body, origin }) => ({
+      itemInfo: toRead(add(business, readRecord(body), []), origin),
+      message: 'SAVED',
+    })),
+    put(`/${kind}/update/:companyId/:id`, ({ business, params, body, origin }) => ({
+      itemInfo: toRead(records.put(rowOf(business, records, params.id), { fields: readRecord(body) }), origin),
+      message: 'SAVED',
+    })),
+    del(`/${kind}/delete/:companyId/:id`, ({ business, params }) => {
+      records.remove(rowOf(business, records, params.id));
+      return { message: 'SUCCESS' };
+    }),
+    post(`/${kind}/duplicate/:companyId/:id`, ({ business, params, origin }) => {
+      const { fields, attachments } = rowOf(business, records, params.id);
+      return { itemInfo: toRead(add(business, { ...fields }, attachments), origin), message: 'SAVED' };
+    }),
 
-    change(
-      post(`/upload/chart-of-accounts/${kind}/:companyId/:id`, ({ business, params, files, origin }) => {
-        const before = rowOf(business, records, params.id);
-        const attachments = [...before.attachments, storeFile(files.image?.[0])._id];
-        return { itemInfo: toRead(records.put(before, { attachments }), origin), message: 'SAVED' };
-      }),
-    ),
-    change(
-      del(`/upload/chart-of-accounts/${kind}/:companyId/:id`, ({ business, params, body, origin }) => {
-        const before = rowOf(business, records, params.id);
-        const { url } = read(body, { url: filled });
-        const attachments = before.attachments.filter((id) => !url.endsWith(`/${storedFiles.get(id)?.name}`));
-        return { itemInfo: toRead(records.put(before, { attachments }), origin), message: 'SUCCESS' };
-      }),
-    ),
+    post(`/upload/chart-of-accounts/${kind}/:companyId/:id`, ({ business, params, files, origin }) => {
+      const before = rowOf(business, records, params.id);
+      const attachments = [...before.attachments, storeFile(files.image?.[0])._id];
+      return { itemInfo: toRead(records.put(before, { attachments }), origin), message: 'SAVED' };
+    }),
+    del(`/upload/chart-of-accounts/${kind}/:companyId/:id`, ({ business, params, body, origin }) => {
+      const before = rowOf(business, records, params.id);
+      const { url } = read(body, { url: filled });
+      const attachments = before.attachments.filter((id) => !url.endsWith(`/${storedFiles.get(id)?.name}`));
+      return { itemInfo: toRead(records.put(before, { attachments }), origin), message: 'SUCCESS' };
+    }),
   ];
 }
 

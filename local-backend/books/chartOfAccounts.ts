@@ -21,7 +21,7 @@ import {
   toPath,
   yearOf,
 } from './charts';
-import { businessFor, type Business } from '@/local-backend/server/businesses';
+import type { Business } from '@/local-backend/server/businesses';
 import {
   asSent,
   filled,
@@ -35,13 +35,12 @@ import {
 } from '@/local-backend/server/input';
 import type { Kept } from '@/local-backend/server/records';
 import { refuse } from '@/local-backend/server/refusal';
-import { allowed, del, get, post, put, type Answers, type Route } from '@/local-backend/server/router';
-import type { User } from '@/local-backend/server/users';
+import { allowedTo, get, type Answers, type SignedInCall } from '@/local-backend/server/router';
 import { recordOf } from './subLedgers';
 import { isTemporary, linesOf } from './vouchers';
 
 /** The books are for everybody to read, and for managers and accountants to change. */
-const change = <Reply, Body>(route: Route<Reply, Body>) => allowed('UPDATE_COMPANY_SETTINGS', route);
+const { del, post, put } = allowedTo('UPDATE_COMPANY_SETTINGS');
 
 interface ChartCall<Body = never> {
   business: Kept<Business>;
@@ -222,7 +221,7 @@ const isEmptyYear = (business: Kept<Business>, yearId: string) =>
   yearOf(business, yearId) && linesOf(business._id, yearId).length === 0;
 
 /** The chart that a request names as the source of another one. */
-function readSource(user: Kept<User>, business: Kept<Business>, body: Sent<api.CoaReplaceRequest>) {
+function readSource({ business, inBusiness, body }: SignedInCall<':companyId', api.CoaReplaceRequest>) {
   const { mode, ...sent } = read(body, {
     mode: oneOf('industry', 'copy_fy', 'copy_fy_other_company'),
     generalCategory: optional(filled),
@@ -235,7 +234,7 @@ function readSource(user: Kept<User>, business: Kept<Business>, body: Sent<api.C
   }
   const { copyFromFinancialYearId = refuse('SERVER_INPUT_WRONG'), sourceCompanyId } = sent;
   if (mode === 'copy_fy') return chartOfYear(business._id, copyFromFinancialYearId, false);
-  const source = businessFor(user, sourceCompanyId, 'UPDATE_COMPANY_SETTINGS');
+  const source = inBusiness(sourceCompanyId);
   return chartOfYear(source._id, copyFromFinancialYearId, source._id !== business._id);
 }
 
@@ -260,25 +259,23 @@ export const chartOfAccountsRoutes: Answers<typeof api, 'getCoADetails'> = {
     return { itemInfo: chartDifferences(one, other).length === 0 };
   }),
 
-  createGeneralTypeFirstLevel: change(post('/coa/create-general-type/:companyId/:yearId', create)),
-  createSubsidiaryTypeSecondLevel: change(post('/coa/create-subsidary-type/:companyId/:yearId/:general', create)),
-  createDetailTypeThirdLevel: change(post('/coa/create-detail-type/:companyId/:yearId/:general/:subsidiary', create)),
-  createAccountSlugFourthLevel: change(
-    post('/coa/create-account-slug/:companyId/:yearId/:general/:subsidiary/:detailed', create),
+  createGeneralTypeFirstLevel: post('/coa/create-general-type/:companyId/:yearId', create),
+  createSubsidiaryTypeSecondLevel: post('/coa/create-subsidary-type/:companyId/:yearId/:general', create),
+  createDetailTypeThirdLevel: post('/coa/create-detail-type/:companyId/:yearId/:general/:subsidiary', create),
+  createAccountSlugFourthLevel: post(
+    '/coa/create-account-slug/:companyId/:yearId/:general/:subsidiary/:detailed',
+    create,
   ),
-  updateGeneralType: change(put('/coa/update-general-type/:companyId/:yearId/:general', update)),
-  updateSubsidiaryType: change(put('/coa/update-subsidiary-type/:companyId/:yearId/:general/:subsidiary', update)),
-  updateDetailType: change(put('/coa/update-detail-type/:companyId/:yearId/:general/:subsidiary/:detailed', update)),
-  updateAccountSlug: change(
-    put('/coa/update-account-slug/:companyId/:yearId/:general/:subsidiary/:detailed/:account', update),
+  updateGeneralType: put('/coa/update-general-type/:companyId/:yearId/:general', update),
+  updateSubsidiaryType: put('/coa/update-subsidiary-type/:companyId/:yearId/:general/:subsidiary', update),
+  updateDetailType: put('/coa/update-detail-type/:companyId/:yearId/:general/:subsidiary/:detailed', update),
+  updateAccountSlug: put('/coa/update-account-slug/:companyId/:yearId/:general/:subsidiary/:detailed/:account', update),
+  toggleDetailTypePin: put('/coa/pinunpin-detail-type/:companyId/:yearId/:general/:subsidiary/:detailed', togglePin),
+  toggleAccountSlugPin: put(
+    '/coa/pinunpin-account-slug/:companyId/:yearId/:general/:subsidiary/:detailed/:account',
+    togglePin,
   ),
-  toggleDetailTypePin: change(
-    put('/coa/pinunpin-detail-type/:companyId/:yearId/:general/:subsidiary/:detailed', togglePin),
-  ),
-  toggleAccountSlugPin: change(
-    put('/coa/pinunpin-account-slug/:companyId/:yearId/:general/:subsidiary/:detailed/:account', togglePin),
-  ),
-  deleteCoAItem: change(del('/coa/delete/:companyId/:yearId', remove)),
+  deleteCoAItem: del('/coa/delete/:companyId/:yearId', remove),
 
   getAccountTypes: get('/coa/account-types', () => ({ itemInfo: accountTypes })),
   getAccountTypePrefixes: get('/coa/account-type-prefixes', () => ({ itemInfo: accountTypePrefixes })),
@@ -291,23 +288,21 @@ export const chartOfAccountsRoutes: Answers<typeof api, 'getCoADetails'> = {
   getResolvedPostingPaths: get('/coa/resolved-posting-paths/:companyId/:yearId', ({ business, params }) => ({
     itemInfo: { paths: storedChart(business._id, params.yearId).paths },
   })),
-  updateDefaultAccountMappings: change(
-    put('/coa/default-account-mappings/:companyId/:yearId', (call) => {
-      const stored = storedChart(call.business._id, call.params.yearId);
-      const chart = chartOf(call.business._id, call.params.yearId);
-      const changes = Object.entries(readWhole(call.body)).map(([role, sent]) => {
-        if (!Object.hasOwn(builtInPaths, role)) refuse('SERVER_INPUT_WRONG');
-        const path = readRolePath(call, role, asSent(sent));
-        // An unusable account would keep all documents out of the books, and a plain one forgets who owes.
-        const name = role as api.PostingRole;
-        const isFit = isUsable(call.business._id, chart, name, path) && !keepsNoResult(name, path);
-        if (!isFit || losesRecords(chart, name, path)) refuse('SERVER_ACCOUNT_OF_WRONG_KIND');
-        return [role, path];
-      });
-      charts.put(stored, { paths: { ...stored.paths, ...Object.fromEntries(changes) } });
-      return { message: 'COA_POSTING_DEFAULT_SAVED' };
-    }),
-  ),
+  updateDefaultAccountMappings: put('/coa/default-account-mappings/:companyId/:yearId', (call) => {
+    const stored = storedChart(call.business._id, call.params.yearId);
+    const chart = chartOf(call.business._id, call.params.yearId);
+    const changes = Object.entries(readWhole(call.body)).map(([role, sent]) => {
+      if (!Object.hasOwn(builtInPaths, role)) refuse('SERVER_INPUT_WRONG');
+      const path = readRolePath(call, role, asSent(sent));
+      // An unusable account would keep all documents out of the books, and a plain one forgets who owes.
+      const name = role as api.PostingRole;
+      const isFit = isUsable(call.business._id, chart, name, path) && !keepsNoResult(name, path);
+      if (!isFit || losesRecords(chart, name, path)) refuse('SERVER_ACCOUNT_OF_WRONG_KIND');
+      return [role, path];
+    });
+    charts.put(stored, { paths: { ...stored.paths, ...Object.fromEntries(changes) } });
+    return { message: 'COA_POSTING_DEFAULT_SAVED' };
+  }),
   getDefaultExpenseFrom: defaultAccount('expense-from', 'DEFAULT_EXPENSE_FROM'),
   getDefaultExpenseTo: defaultAccount('expense-to', 'DEFAULT_EXPENSE_TO'),
   getDefaultIncomeFrom: defaultAccount('income-from', 'DEFAULT_INCOME_FROM'),
@@ -318,19 +313,18 @@ export const chartOfAccountsRoutes: Answers<typeof api, 'getCoADetails'> = {
   getCoaReplaceEligibility: get('/coa/replace-eligibility/:companyId/:yearId', ({ business, params }) => ({
     itemInfo: { canReplace: isEmptyYear(business, params.yearId) },
   })),
-  postReplaceCoa: change(
-    post('/coa/replace/:companyId/:yearId', ({ business, user, params, body }) => {
-      if (!isEmptyYear(business, params.yearId)) refuse('SERVER_CHART_IN_USE');
-      const stored = storedChart(business._id, params.yearId);
-      const { generalTypes, paths } = readSource(user, business, body);
-      // Keeps the business's choices that also fit the new chart.
-      const chosen = Object.entries(stored.paths).filter(([role, path]) =>
-        isUsable(business._id, generalTypes, role as api.PostingRole, path),
-      );
-      charts.put(stored, { generalTypes, paths: { ...paths, ...Object.fromEntries(chosen) } });
-      return { message: 'SAVED', itemInfo: { generalTypes } };
-    }),
-  ),
+  postReplaceCoa: post('/coa/replace/:companyId/:yearId', (call) => {
+    const { business, params } = call;
+    if (!isEmptyYear(business, params.yearId)) refuse('SERVER_CHART_IN_USE');
+    const stored = storedChart(business._id, params.yearId);
+    const { generalTypes, paths } = readSource(call);
+    // Keeps the business's choices that also fit the new chart.
+    const chosen = Object.entries(stored.paths).filter(([role, path]) =>
+      isUsable(business._id, generalTypes, role as api.PostingRole, path),
+    );
+    charts.put(stored, { generalTypes, paths: { ...paths, ...Object.fromEntries(chosen) } });
+    return { message: 'SAVED', itemInfo: { generalTypes } };
+  }),
   getAccountingIndustryAllSubCategories: industryTemplates,
   getAccountingIndustries: industryTemplates,
 };

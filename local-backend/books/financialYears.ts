@@ -2,7 +2,7 @@ import type * as api from '@/api/financialYears';
 import type { FinancialYear } from '@/core/stores/types';
 import { allYearsOf, chartOfTemplate, chartOfYear, charts, yearOf, yearsOf } from './charts';
 import { companyOf } from '@/local-backend/company';
-import { businesses, businessFor, type Business } from '@/local-backend/server/businesses';
+import { businesses, type Business } from '@/local-backend/server/businesses';
 import { filled, flag, ignored, number, optional, read, text } from '@/local-backend/server/input';
 import { newId, type Kept } from '@/local-backend/server/records';
 import { refuse } from '@/local-backend/server/refusal';
@@ -40,7 +40,7 @@ export const financialYearRoutes: Answers<typeof api> = {
   ),
   createFinancialYear: allowed(
     'UPDATE_COMPANY_SETTINGS',
-    post('/company/create-financial-year/:companyId', ({ business, user, body, origin }) => {
+    post('/company/create-financial-year/:companyId', ({ business, inBusiness, user, body, origin }) => {
       const { title, fromDate, toDate, ...sent } = read(body, {
         title: filled,
         fromDate: number,
@@ -53,9 +53,7 @@ export const financialYearRoutes: Answers<typeof api> = {
         selected: ignored,
       });
       if (toDate <= fromDate) refuse('SERVER_YEAR_DATES_WRONG');
-      const source = sent.copyFromCompanyId
-        ? businessFor(user, sent.copyFromCompanyId, 'UPDATE_COMPANY_SETTINGS')
-        : business;
+      const source = sent.copyFromCompanyId ? inBusiness(sent.copyFromCompanyId) : business;
       const _id = newId();
       const defaultCoa = sent.defaultCoa || 'GENERAL';
       charts.put({

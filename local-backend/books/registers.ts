@@ -1,7 +1,7 @@
 import type * as api from '@/api/registers';
 import { mainCashBoxCode } from './charts';
 import { customers } from '@/local-backend/customers/customers';
-import { businesses, businessFor, rowOf, rowsOf, type Business } from '@/local-backend/server/businesses';
+import { businesses, rowOf, rowsOf, type Business } from '@/local-backend/server/businesses';
 import { asSent, filled, number, optional, orRefuse, read, text, type Sent } from '@/local-backend/server/input';
 import { collection, newId, type Collection, type Kept } from '@/local-backend/server/records';
 import { refuse } from '@/local-backend/server/refusal';
@@ -72,21 +72,20 @@ const readBox = (body: Sent<api.CashAccount>) => read(body, box);
 const readPettyCash = (body: Sent<api.PettyCashAccount>) =>
   read(body, { ...box, companyFinancialYearId: optional(text) });
 
-/** Checks the right here, as the body names the business and not the path, which the router checks. */
 const create = <Row extends { _id: string; companyId: string; accCode: number }, Body>(
   register: string,
   rows: Collection<Row>,
   readRecord: (body: Sent<Body>) => Omit<Row, '_id' | 'companyId' | 'accCode'>,
 ): Route<{ message: string }, Body> =>
-  post(`/accounting/create-${register}`, ({ user, body }) => {
-    const { _id: companyId } = businessFor(
-      user,
-      read(asSent<{ companyId: string }>(body), { companyId: filled }).companyId,
-      'UPDATE_COMPANY_SETTINGS',
-    );
-    rows.put({ ...readRecord(body), _id: newId(), companyId, accCode: nextAccCode(companyId) } as unknown as Row);
-    return { message: 'SAVED' };
-  });
+  allowed(
+    'UPDATE_COMPANY_SETTINGS',
+    post(`/accounting/create-${register}`, ({ inBusiness, body }) => {
+      const named = read(asSent<{ companyId: string }>(body), { companyId: filled });
+      const { _id: companyId } = inBusiness(named.companyId);
+      rows.put({ ...readRecord(body), _id: newId(), companyId, accCode: nextAccCode(companyId) } as unknown as Row);
+      return { message: 'SAVED' };
+    }),
+  );
 
 const share = orRefuse((value): value is number => number(value) && value >= 0 && value <= 100, 'largeNumberError');
 
@@ -157,15 +156,18 @@ export const registerRoutes: Answers<typeof api> = {
       avatarUrl: avatar ? origin + avatar : '',
     })),
   })),
-  createCompanyOwner: post('/accounting/create-company-owner', ({ user, body }) => {
-    const { companyId, customerId, percent } = read(body, { companyId: filled, customerId: filled, percent: share });
-    const business = businessFor(user, companyId, 'UPDATE_COMPANY_SETTINGS');
-    const customer = rowOf(business, customers, customerId);
-    if (ownersOf(business).some(({ owner }) => owner.customerId === customer._id)) refuse('SERVER_ALREADY_OWNER');
-    checkShares(business, percent);
-    companyOwners.put({ _id: newId(), companyId: business._id, customerId: customer._id, percent });
-    return { message: 'SAVED' };
-  }),
+  createCompanyOwner: allowed(
+    'UPDATE_COMPANY_SETTINGS',
+    post('/accounting/create-company-owner', ({ inBusiness, body }) => {
+      const { companyId, customerId, percent } = read(body, { companyId: filled, customerId: filled, percent: share });
+      const business = inBusiness(companyId);
+      const customer = rowOf(business, customers, customerId);
+      if (ownersOf(business).some(({ owner }) => owner.customerId === customer._id)) refuse('SERVER_ALREADY_OWNER');
+      checkShares(business, percent);
+      companyOwners.put({ _id: newId(), companyId: business._id, customerId: customer._id, percent });
+      return { message: 'SAVED' };
+    }),
+  ),
   updateCompanyOwner: allowed(
     'UPDATE_COMPANY_SETTINGS',
     put('/accounting/update-company-owner/:companyId/:ownerId', ({ business, params, body }) => {

@@ -2,7 +2,7 @@ import type * as api from '@/api/customers';
 import { nextAccCode, recordOf } from '@/local-backend/books/subLedgers';
 import { openSums } from '@/local-backend/books/people';
 import { isPosted } from '@/local-backend/books/vouchers';
-import { businessFor, logActivity, rowOf, rowsOf, type Business } from '@/local-backend/server/businesses';
+import { logActivity, rowOf, rowsOf, type Business } from '@/local-backend/server/businesses';
 import { now } from '@/local-backend/server/clock';
 import { filePath, storeText } from '@/local-backend/server/files';
 import {
@@ -139,14 +139,17 @@ function csvCell(value: string | undefined): string {
   return `"${(/^[=+\-@\t\r]/.test(cell) ? `'${cell}` : cell).replaceAll('"', '""')}"`;
 }
 
-const exportToCsv = get('/customer/exportToCsv/', ({ user, query, origin }) => {
-  const business = businessFor(user, query.companyId, 'GET_ALL_CUSTOMER');
-  const { rows } = findCustomers(business, { ...query, page: '0', pageSize: '1000000' });
-  const lines = [csvColumns, ...rows.map((row) => csvColumns.map((column) => row[column]))];
-  // The mark at its head tells spreadsheets that the letters are UTF-8.
-  const content = `\uFEFF${lines.map((line) => line.map(csvCell).join(',')).join('\r\n')}\r\n`;
-  return { url: origin + filePath(storeText('customers.csv', 'text/csv; charset=utf-8', content)._id) };
-});
+const exportToCsv = allowed(
+  'GET_ALL_CUSTOMER',
+  get('/customer/exportToCsv/', ({ inBusiness, query, origin }) => {
+    const business = inBusiness(query.companyId);
+    const { rows } = findCustomers(business, { ...query, page: '0', pageSize: '1000000' });
+    const lines = [csvColumns, ...rows.map((row) => csvColumns.map((column) => row[column]))];
+    // The mark at its head tells spreadsheets that the letters are UTF-8.
+    const content = `\uFEFF${lines.map((line) => line.map(csvCell).join(',')).join('\r\n')}\r\n`;
+    return { url: origin + filePath(storeText('customers.csv', 'text/csv; charset=utf-8', content)._id) };
+  }),
+);
 
 const count = (rows: readonly Kept<Customer>[], keyOf: (row: Kept<Customer>) => string) => {
   const counts = new Map<string, number>();
@@ -219,21 +222,24 @@ export const customerRoutes: Answers<typeof api> = {
       logActivity(business._id, 'CUSTOMER', 'DELETE', user._id, { info: { customerDisplayName } });
     }),
   ),
-  getClientReports: get('/customer/report/', ({ user, query }) => {
-    const business = businessFor(user, query.companyId, 'GET_ALL_CUSTOMER');
-    const all = rowsOf(business, customers);
-    return {
-      report: {
-        totalCount: all.length,
-        totalCountByType: count(all, ({ type }) => type),
-        totalCountByCategory: count(all, ({ customerCategory }) => customerCategory),
-        totalCountByCrmGroupWithNames: groupsOf(business).map(({ title, count: members }) => ({
-          title,
-          count: members,
-        })),
-      },
-    };
-  }),
+  getClientReports: allowed(
+    'GET_ALL_CUSTOMER',
+    get('/customer/report/', ({ inBusiness, query }) => {
+      const business = inBusiness(query.companyId);
+      const all = rowsOf(business, customers);
+      return {
+        report: {
+          totalCount: all.length,
+          totalCountByType: count(all, ({ type }) => type),
+          totalCountByCategory: count(all, ({ customerCategory }) => customerCategory),
+          totalCountByCrmGroupWithNames: groupsOf(business).map(({ title, count: members }) => ({
+            title,
+            count: members,
+          })),
+        },
+      };
+    }),
+  ),
   exportCustomer: exportToCsv,
   exportCustomerCsv: exportToCsv,
   getClientDebit: ledgerSide('debit'),

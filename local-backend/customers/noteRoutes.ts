@@ -1,9 +1,9 @@
 import type * as api from '@/api/customers';
-import { rowOf } from '@/local-backend/server/businesses';
+import { checkCreator, rowOf } from '@/local-backend/server/businesses';
 import { now } from '@/local-backend/server/clock';
 import { filled, orRefuse, read } from '@/local-backend/server/input';
 import { newId } from '@/local-backend/server/records';
-import { allowed, del, get, patch, post, type Answers } from '@/local-backend/server/router';
+import { allowed, del, get, patch, post, type Answers, type SignedInCall } from '@/local-backend/server/router';
 import { customerNotes, customers } from './customers';
 
 export const notesOf = (customer: { _id: string }) =>
@@ -12,10 +12,17 @@ export const notesOf = (customer: { _id: string }) =>
     .map(({ _id, creatorId, createDate, description }) => ({ id: _id, creatorId, createDate, description }))
     .toReversed();
 
+/** The note that is to be changed. Those of colleagues are for whoever may delete the customer too. */
+function noteFor(call: SignedInCall<':companyId/:noteId'>) {
+  const note = rowOf(call.business, customerNotes, call.params.noteId);
+  checkCreator(call, note, 'DELETE_ALL_CUSTOMER');
+  return note;
+}
+
 /** What members of a business write down about a customer. */
 export const noteRoutes = {
   createCustomerComment: allowed(
-    'GET_ALL_CUSTOMER',
+    'UPDATE_ALL_CUSTOMER',
     post('/c/:companyId/customers/:customerId/comments', ({ business, user, params, body }) => {
       customerNotes.put({
         _id: newId(),
@@ -38,18 +45,15 @@ export const noteRoutes = {
     })),
   ),
   updateCustomerComment: allowed(
-    'GET_ALL_CUSTOMER',
-    patch('/c/:companyId/customers/:customerId/comments/:noteId', ({ business, params, body }) => {
-      customerNotes.put(
-        rowOf(business, customerNotes, params.noteId),
-        read(body, { description: orRefuse(filled, 'SERVER_NOTE_MISSING') }),
-      );
+    'UPDATE_ALL_CUSTOMER',
+    patch('/c/:companyId/customers/:customerId/comments/:noteId', (call) => {
+      customerNotes.put(noteFor(call), read(call.body, { description: orRefuse(filled, 'SERVER_NOTE_MISSING') }));
     }),
   ),
   deleteCustomerComment: allowed(
-    'GET_ALL_CUSTOMER',
-    del('/c/:companyId/customers/:customerId/comments/:noteId', ({ business, params }) => {
-      customerNotes.remove(rowOf(business, customerNotes, params.noteId));
+    'UPDATE_ALL_CUSTOMER',
+    del('/c/:companyId/customers/:customerId/comments/:noteId', (call) => {
+      customerNotes.remove(noteFor(call));
     }),
   ),
 } satisfies Partial<Answers<typeof api>>;

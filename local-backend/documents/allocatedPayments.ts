@@ -15,7 +15,7 @@ import { amountOf, countInvoices, enterAllocatedPayment, wholePayments, type Pay
 const create = (path: string, kind: PaymentKind): Answers<typeof api>['createAllocatedReceipt'] =>
   allowed(
     'UPDATE_ALL_INVOICE',
-    post(`${path}/:companyId`, ({ business, body }) => {
+    post(`${path}/:companyId`, ({ business, user, body }) => {
       const { customerId, totalAmount, allocations, paymentAccount, attachments, ...sent } = read(body, {
         customerId: filled,
         totalAmount: number,
@@ -44,7 +44,7 @@ const create = (path: string, kind: PaymentKind): Answers<typeof api>['createAll
 
       enterAllocatedPayment(
         business,
-        { ...sent, customerId: person._id, amount, attachments: readFiles(attachments ?? []) },
+        { ...sent, customerId: person._id, creatorId: user._id, amount, attachments: readFiles(attachments ?? []) },
         parts,
         readPaymentAccount(business, { ...sent, amount }, paymentAccount),
         kind,

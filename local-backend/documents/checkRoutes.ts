@@ -8,7 +8,7 @@ import { nextAccCode } from '@/local-backend/books/subLedgers';
 import { openLines } from '@/local-backend/books/people';
 import { isOnKind, totalsOf, type PostedLine } from '@/local-backend/books/vouchers';
 import { customers } from '@/local-backend/customers/customers';
-import { businessFor, rowOf, rowsOf, type Business } from '@/local-backend/server/businesses';
+import { rowOf, rowsOf, type Business } from '@/local-backend/server/businesses';
 import { now } from '@/local-backend/server/clock';
 import { asSent, filled, listOf, number, oneOf, optional, pageOf, read, text } from '@/local-backend/server/input';
 import { findRows } from '@/local-backend/server/lists';
@@ -90,7 +90,7 @@ const list = allowed(
 );
 
 const status: Answers<typeof api>['updateCheckStatus'] = allowed(
-  'UPDATE_ALL_INVOICE',
+  'UPDATE_COMPANY_SETTINGS',
   put('/accounting/update-check-status/:companyId/:checkId', ({ business, params, body }) => {
     const update = read(body, {
       status: oneOf(...statusesOf('RECEIVED'), ...statusesOf('ISSUED')),
@@ -105,31 +105,33 @@ const status: Answers<typeof api>['updateCheckStatus'] = allowed(
 export const checkRoutes: Answers<typeof api> = {
   getCheckList: list,
   filterSortCheckList: list,
-  // The body names the business, where the router doesn't look.
-  createCheck: post('/accounting/create-check', ({ user, body }) => {
-    const { companyId, ...sent } = read(body, {
-      ...changeable,
-      companyId: filled,
-      type: oneOf('RECEIVED', 'ISSUED'),
-      status: oneOf(...firstStatuses.RECEIVED, ...firstStatuses.ISSUED),
-      customerId: filled,
-    });
-    if (!firstStatuses[sent.type].includes(sent.status)) refuse('SERVER_INPUT_WRONG');
-    const business = businessFor(user, companyId, 'UPDATE_ALL_INVOICE');
-    const { customerDisplayName } = rowOf(business, customers, sent.customerId);
-    if (sent.bankAccountId) rowOf(business, bankAccounts, sent.bankAccountId);
-    const check = checks.put({
-      ...sent,
-      _id: newId(),
-      companyId,
-      accCode: nextAccCode(companyId),
-      customerDisplayName,
-      createDate: now(),
-      attachments: readFiles(sent.attachments ?? []),
-    });
-    const { _id, accCode, number: checkNumber } = check;
-    return { itemInfo: { _id, accCode, number: checkNumber, customerDisplayName }, message: 'SERVER_CHECK_SAVED' };
-  }),
+  createCheck: allowed(
+    'UPDATE_ALL_INVOICE',
+    post('/accounting/create-check', ({ inBusiness, body }) => {
+      const { companyId, ...sent } = read(body, {
+        ...changeable,
+        companyId: filled,
+        type: oneOf('RECEIVED', 'ISSUED'),
+        status: oneOf(...firstStatuses.RECEIVED, ...firstStatuses.ISSUED),
+        customerId: filled,
+      });
+      if (!firstStatuses[sent.type].includes(sent.status)) refuse('SERVER_INPUT_WRONG');
+      const business = inBusiness(companyId);
+      const { customerDisplayName } = rowOf(business, customers, sent.customerId);
+      if (sent.bankAccountId) rowOf(business, bankAccounts, sent.bankAccountId);
+      const check = checks.put({
+        ...sent,
+        _id: newId(),
+        companyId,
+        accCode: nextAccCode(companyId),
+        customerDisplayName,
+        createDate: now(),
+        attachments: readFiles(sent.attachments ?? []),
+      });
+      const { _id, accCode, number: checkNumber } = check;
+      return { itemInfo: { _id, accCode, number: checkNumber, customerDisplayName }, message: 'SERVER_CHECK_SAVED' };
+    }),
+  ),
   updateCheck: allowed(
     'UPDATE_ALL_INVOICE',
     put('/accounting/update-check/:companyId/:checkId', ({ business, params, body }) => {
@@ -147,7 +149,7 @@ export const checkRoutes: Answers<typeof api> = {
     }),
   ),
   deleteCheck: allowed(
-    'UPDATE_ALL_INVOICE',
+    'DELETE_ALL_INVOICE',
     del('/accounting/delete-check/:companyId/:checkId', ({ business, params }) => {
       const check = rowOf(business, checks, params.checkId);
       if (isCheckUsed(check)) refuse('SERVER_CHECK_IN_BOOKS');

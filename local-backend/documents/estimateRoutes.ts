@@ -6,13 +6,13 @@ import { documentShape, nextNumber, readDocument, readNumber, totalOf } from './
 import { estimateMarks, estimates, estimateStates, toReadEstimate, type KeptEstimate } from './estimates';
 import { saleVoucher } from './invoicePosting';
 import { invoices, moveGoods, nextInvoiceNumber } from './invoices';
-import { businessFor, decimalsOf, logActivity, rowOf, rowsOf, type Business } from '@/local-backend/server/businesses';
+import { decimalsOf, logActivity, rowOf, rowsOf, type Business } from '@/local-backend/server/businesses';
 import { now } from '@/local-backend/server/clock';
 import { filled, ignored, oneOf, optional, read, record, text, type Sent } from '@/local-backend/server/input';
 import { listPage } from '@/local-backend/server/lists';
 import { newId, type Kept } from '@/local-backend/server/records';
 import { refuse } from '@/local-backend/server/refusal';
-import { allowed, del, get, post, put, type Answers } from '@/local-backend/server/router';
+import { allowed, del, get, post, put, reading, type Answers } from '@/local-backend/server/router';
 import { postVoucher, readVoucher } from '@/local-backend/books/vouchers';
 
 const numbersOf = (business: Kept<Business>) => rowsOf(business, estimates).map(({ estimateNumber }) => estimateNumber);
@@ -175,11 +175,14 @@ export const estimateRoutes: Answers<
       return { message: 'SERVER_ESTIMATE_CONVERTED' };
     }),
   ),
-  generateEstimateWebLink: post('/est/generate-link', ({ user, body }) => {
-    const { companyId, estimateId } = read(body, { companyId: filled, estimateId: filled });
-    const estimate = rowOf(businessFor(user, companyId, 'GET_ALL_ESTIMATE'), estimates, estimateId);
-    const shareId = estimate.shareId ?? randomBytes(9).toString('base64url');
-    estimates.put(estimate, { shareId });
-    return { link: `/e/${shareId}` };
-  }),
+  generateEstimateWebLink: allowed(
+    'GET_ALL_ESTIMATE',
+    reading.post('/est/generate-link', ({ inBusiness, body }) => {
+      const { companyId, estimateId } = read(body, { companyId: filled, estimateId: filled });
+      const estimate = rowOf(inBusiness(companyId), estimates, estimateId);
+      const shareId = estimate.shareId ?? randomBytes(9).toString('base64url');
+      estimates.put(estimate, { shareId });
+      return { link: `/e/${shareId}` };
+    }),
+  ),
 };

@@ -4,7 +4,7 @@ import { findNode, slugsOf } from '@/features/accounting/shared/coaTree';
 import { round } from '@/features/figures/documentFigures';
 import { chartOf, defaultYearOf, rolesOf } from '@/local-backend/books/charts';
 import { unpostVoucher } from '@/local-backend/books/vouchers';
-import { businessFor, rowOf, rowsOf, type Business } from '@/local-backend/server/businesses';
+import { checkCreator, rowOf, rowsOf, type Business } from '@/local-backend/server/businesses';
 import {
   asSent,
   filled,
@@ -23,8 +23,7 @@ import {
 import { listPage } from '@/local-backend/server/lists';
 import { newId, type Kept } from '@/local-backend/server/records';
 import { refuse } from '@/local-backend/server/refusal';
-import { allowed, del, get, post, put, type Answers } from '@/local-backend/server/router';
-import type { User } from '@/local-backend/server/users';
+import { allowed, del, get, post, put, type Answers, type SignedInCall } from '@/local-backend/server/router';
 import { settleAfterPayment, settleBothWays } from './advances';
 import { readFiles } from './documents';
 import { findDue, fundSources, isFundSource, readPaymentAccount } from './paymentRules';
@@ -40,7 +39,7 @@ import {
 } from './payments';
 
 /** Enters a payment of an invoice, rounded as in the books. */
-function pay(business: Kept<Business>, kind: PaymentKind, body: Sent<api.PaymentBody>) {
+function pay({ business, user, body }: SignedInCall<':companyId', api.PaymentBody>, kind: PaymentKind) {
   const { paymentAccount, invoiceId, attachments, ...sent } = read(body, {
     amount: number,
     date: number,
@@ -56,7 +55,7 @@ function pay(business: Kept<Business>, kind: PaymentKind, body: Sent<api.Payment
   if (payment.amount <= 0 || payment.amount > amountDue) refuse('SERVER_PAYMENT_AMOUNT_WRONG');
   enterPayment(
     business,
-    { ...payment, invoiceId, customerId, attachments: readFiles(attachments ?? []) },
+    { ...payment, invoiceId, customerId, creatorId: user._id, attachments: readFiles(attachments ?? []) },
     readPaymentAccount(business, payment, paymentAccount),
     kind,
   );
@@ -64,11 +63,13 @@ function pay(business: Kept<Business>, kind: PaymentKind, body: Sent<api.Payment
   return { message: 'SERVER_PAYMENT_SAVED' };
 }
 
-function removePayment(business: Kept<Business>, kind: PaymentKind, paymentId: string, userId: string) {
+function removePayment(call: SignedInCall<':companyId/:paymentId'>, kind: PaymentKind) {
+  const { business, user, params } = call;
   const rows = paymentRows(kind);
-  const payment = rowOf(business, rows, paymentId);
+  const payment = rowOf(business, rows, params.paymentId);
+  checkCreator(call, payment, 'DELETE_ALL_INVOICE');
   if (payment.type !== 'MANUAL') refuse('SERVER_PAYMENT_NOT_MANUAL');
-  if (payment.voucherId) unpostVoucher(business._id, payment.voucherId, userId);
+  if (payment.voucherId) unpostVoucher(business._id, payment.voucherId, user._id);
   for (const one of groupOf(rows, payment)) rows.remove(one);
   // What it had paid is due again, and other advances may pay it. An advance that it had given back is free again.
   settleBothWays(business, payment.customerId);
@@ -118,9 +119,9 @@ const readGateway = (body: Sent<api.PaymentGatewayBody>): api.PaymentGatewayBody
   });
 
 /** Finds the business by the record, as the path doesn't name it. */
-function gatewayFor(user: Kept<User>, id: string) {
-  const gateway = paymentGateways.get(id) ?? refuse('SERVER_RECORD_GONE', 404);
-  businessFor(user, gateway.companyId, 'UPDATE_COMPANY');
+function gatewayFor({ inBusiness, params }: SignedInCall<':gatewayId'>) {
+  const gateway = paymentGateways.get(params.gatewayId) ?? refuse('SERVER_RECORD_GONE', 404);
+  inBusiness(gateway.companyId);
   return gateway;
 }
 
@@ -158,19 +159,28 @@ export const paymentRoutes: Answers<
       return { message: 'SAVED' };
     }),
   ),
-  paymentGatewayEdit: put('/payment-gateways/:gatewayId', ({ user, params, body }) => {
-    paymentGateways.put(gatewayFor(user, params.gatewayId), readGateway(body));
-    return { message: 'SAVED' };
-  }),
-  paymentGatewayDelete: del('/payment-gateways/:gatewayId', ({ user, params }) => {
-    paymentGateways.remove(gatewayFor(user, params.gatewayId));
-    return { message: 'SUCCESS' };
-  }),
-  paymentGatewayActiveDeactive: put('/payment-gateways/:gatewayId/:action', ({ user, params }) => {
-    const { action } = read(asSent<object>(params), { action: oneOf('enable', 'disable') });
-    paymentGateways.put(gatewayFor(user, params.gatewayId), { active: action === 'enable' });
-    return { message: 'SAVED' };
-  }),
+  paymentGatewayEdit: allowed(
+    'UPDATE_COMPANY',
+    put('/payment-gateways/:gatewayId', (call) => {
+      paymentGateways.put(gatewayFor(call), readGateway(call.body));
+      return { message: 'SAVED' };
+    }),
+  ),
+  paymentGatewayDelete: allowed(
+    'UPDATE_COMPANY',
+    del('/payment-gateways/:gatewayId', (call) => {
+      paymentGateways.remove(gatewayFor(call));
+      return { message: 'SUCCESS' };
+    }),
+  ),
+  paymentGatewayActiveDeactive: allowed(
+    'UPDATE_COMPANY',
+    put('/payment-gateways/:gatewayId/:action', (call) => {
+      const { action } = read(asSent<object>(call.params), { action: oneOf('enable', 'disable') });
+      paymentGateways.put(gatewayFor(call), { active: action === 'enable' });
+      return { message: 'SAVED' };
+    }),
+  ),
 
   getPaymentMethods: get('/payment/methods', () => ({ items: fundSources })),
   getPaymentAccounts: get('/payment/methods-accounting/:companyId', ({ business, query }) => ({
@@ -178,11 +188,11 @@ export const paymentRoutes: Answers<
   })),
   createPayment: allowed(
     'UPDATE_ALL_INVOICE',
-    post('/payment/create/:companyId', ({ business, body }) => pay(business, 'sale', body)),
+    post('/payment/create/:companyId', (call) => pay(call, 'sale')),
   ),
   createPurchasePayment: allowed(
     'UPDATE_ALL_INVOICE',
-    post('/payment-purchase/create/:companyId', ({ business, body }) => pay(business, 'purchase', body)),
+    post('/payment-purchase/create/:companyId', (call) => pay(call, 'purchase')),
   ),
   getPaymentByInvoiceId: allowed(
     'GET_ALL_INVOICE',
@@ -207,14 +217,10 @@ export const paymentRoutes: Answers<
   ),
   deletePayment: allowed(
     'UPDATE_ALL_INVOICE',
-    del('/payment/delete/:companyId/:paymentId', ({ business, user, params }) =>
-      removePayment(business, 'sale', params.paymentId, user._id),
-    ),
+    del('/payment/delete/:companyId/:paymentId', (call) => removePayment(call, 'sale')),
   ),
   deletePurchasePayment: allowed(
     'UPDATE_ALL_INVOICE',
-    del('/payment-purchase/delete/:companyId/:paymentId', ({ business, user, params }) =>
-      removePayment(business, 'purchase', params.paymentId, user._id),
-    ),
+    del('/payment-purchase/delete/:companyId/:paymentId', (call) => removePayment(call, 'purchase')),
   ),
 };

@@ -103,7 +103,7 @@ export function enterPayment(
 /** Keeps one amount that is spread over several invoices. What they leave of it stays to the person's credit. */
 export function enterAllocatedPayment(
   business: Kept<Business>,
-  payment: PaidMoney & Pick<Payment, 'attachments'>,
+  payment: PaidMoney & Pick<Payment, 'attachments' | 'creatorId'>,
   allocations: { invoiceId: string; amount: number }[],
   account?: PaymentAccount,
   kind: PaymentKind = 'sale',

@@ -1,5 +1,5 @@
 import type * as api from '@/api/gateway';
-import { businessFor, rowOf } from '@/local-backend/server/businesses';
+import { mayIn, rowOf } from '@/local-backend/server/businesses';
 import { now } from '@/local-backend/server/clock';
 import { filePath } from '@/local-backend/server/files';
 import {
@@ -117,15 +117,21 @@ const newCode = () => newId().slice(-6);
 const linkOf = (id: string) => links.get(id) ?? refuse('SERVER_RECORD_GONE', 404);
 
 export const gatewayRoutes: Answers<typeof api, 'getTerminalSummary'> = {
-  getTerminals: get('/pay/terminals', ({ user, query, origin }) => {
-    const business = businessFor(user, query.companyId, 'GET_REPORTS');
-    return {
-      data: terminals
-        .filter(({ companyId }) => companyId === business._id)
-        .map((terminal) => toReadTerminal(terminal, origin)),
-    };
-  }),
-  createTerminal: post('/pay/terminals', ({ user, body }) => ({ data: { id: addTerminal(user, body)._id } })),
+  getTerminals: allowed(
+    'GET_REPORTS',
+    get('/pay/terminals', ({ inBusiness, query, origin }) => {
+      const business = inBusiness(query.companyId);
+      return {
+        data: terminals
+          .filter(({ companyId }) => companyId === business._id)
+          .map((terminal) => toReadTerminal(terminal, origin)),
+      };
+    }),
+  ),
+  createTerminal: allowed(
+    'UPDATE_COMPANY',
+    post('/pay/terminals', (call) => ({ data: { id: addTerminal(call)._id } })),
+  ),
   updateTerminal: allowed(
     'UPDATE_COMPANY',
     put('/pay/terminals/:companyId/:terminalId', ({ business, params, body }) => {
@@ -162,40 +168,55 @@ export const gatewayRoutes: Answers<typeof api, 'getTerminalSummary'> = {
     }),
   ),
 
-  getTerminalPaymentLinks: get('/pay/links', ({ user, query, origin }) => {
-    const terminal = terminalFor(user, query.terminalId, 'GET_REPORTS');
-    const found = links
-      .filter(({ terminalId }) => terminalId === terminal._id)
-      .filter(({ enabled }) => !query.enabled || String(enabled) === query.enabled)
-      .toSorted((first, second) => second.createDate - first.createDate);
-    const { rows, ...totals } = pageOf(found, query);
-    return { data: rows.map((link) => toReadLink(link, origin)), ...totals };
-  }),
-  getPaymentLinkDetails: get('/pay/links/:linkId', ({ user, params, origin }) => {
-    const link = linkOf(params.linkId);
-    terminalFor(user, link.terminalId, 'GET_REPORTS');
-    return { data: toReadLink(link, origin) };
-  }),
-  generatePaymentLink: post('/pay/terminals/:terminalId/links', ({ user, params, body, origin }) => {
-    const terminal = terminalFor(user, params.terminalId, 'UPDATE_COMPANY');
-    if (terminal.status === 'LOCKED') refuse('SERVER_TERMINAL_LOCKED');
-    const { _id: terminalId, companyId } = terminal;
-    const link = {
-      ...readLink(terminal, body),
-      _id: newId(),
-      companyId,
-      terminalId,
-      code: newCode(),
-      createDate: now(),
-    };
-    return { data: toReadLink(links.put(link), origin) };
-  }),
-  updatePaymentLink: put('/pay/links/:linkId', ({ user, params, body }) => {
-    const link = linkOf(params.linkId);
-    const isWhole = record(body) && 'title' in body;
-    const terminal = terminalFor(user, link.terminalId, isWhole ? 'UPDATE_COMPANY' : 'GET_REPORTS');
-    links.put(link, isWhole ? readLink(terminal, body) : read(asSent<{ enabled: boolean }>(body), { enabled: flag }));
-  }),
+  getTerminalPaymentLinks: allowed(
+    'GET_REPORTS',
+    get('/pay/links', (call) => {
+      const { query, origin } = call;
+      const terminal = terminalFor(call, query.terminalId);
+      const found = links
+        .filter(({ terminalId }) => terminalId === terminal._id)
+        .filter(({ enabled }) => !query.enabled || String(enabled) === query.enabled)
+        .toSorted((first, second) => second.createDate - first.createDate);
+      const { rows, ...totals } = pageOf(found, query);
+      return { data: rows.map((link) => toReadLink(link, origin)), ...totals };
+    }),
+  ),
+  getPaymentLinkDetails: allowed(
+    'GET_REPORTS',
+    get('/pay/links/:linkId', (call) => {
+      const link = linkOf(call.params.linkId);
+      terminalFor(call, link.terminalId);
+      return { data: toReadLink(link, call.origin) };
+    }),
+  ),
+  generatePaymentLink: allowed(
+    'UPDATE_COMPANY',
+    post('/pay/terminals/:terminalId/links', (call) => {
+      const terminal = terminalFor(call, call.params.terminalId);
+      if (terminal.status === 'LOCKED') refuse('SERVER_TERMINAL_LOCKED');
+      const { _id: terminalId, companyId } = terminal;
+      const link = {
+        ...readLink(terminal, call.body),
+        _id: newId(),
+        companyId,
+        terminalId,
+        code: newCode(),
+        createDate: now(),
+      };
+      return { data: toReadLink(links.put(link), call.origin) };
+    }),
+  ),
+  updatePaymentLink: allowed(
+    'GET_REPORTS',
+    put('/pay/links/:linkId', (call) => {
+      const { user, params, body } = call;
+      const link = linkOf(params.linkId);
+      const terminal = terminalFor(call, link.terminalId);
+      const isWhole = record(body) && 'title' in body;
+      if (isWhole && !mayIn(terminal.companyId, user._id, 'UPDATE_COMPANY')) refuse('SERVER_ROLE_MAY_NOT', 403);
+      links.put(link, isWhole ? readLink(terminal, body) : read(asSent<{ enabled: boolean }>(body), { enabled: flag }));
+    }),
+  ),
   getLinkReport: allowed(
     'GET_REPORTS',
     get('/reports/:companyId/payments/history', ({ business, query }) => {

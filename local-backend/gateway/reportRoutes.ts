@@ -1,18 +1,18 @@
 import type * as api from '@/api/gatewayReports';
-import { businessFor, rowOf, rowsOf } from '@/local-backend/server/businesses';
+import { rowOf, rowsOf } from '@/local-backend/server/businesses';
 import { tehranDay, tehranMidnight } from '@/local-backend/server/clock';
-import { filled, ignored, number, optional, pageOf, read, type Sent } from '@/local-backend/server/input';
+import { filled, ignored, number, optional, pageOf, read } from '@/local-backend/server/input';
 import type { Kept } from '@/local-backend/server/records';
 import { refuse } from '@/local-backend/server/refusal';
-import { allowed, get, post, type Answers } from '@/local-backend/server/router';
-import { isPasswordOf, type User } from '@/local-backend/server/users';
+import { allowed, get, reading, type Answers, type SignedInCall } from '@/local-backend/server/router';
+import { isPasswordOf } from '@/local-backend/server/users';
 import { toReadPayment } from './gatewayRoutes';
 import { newestPayments, type PaymentEntry } from './payments';
 import { paymentsIn, settleEarlierDays, settlements, toReadSettlement } from './settlements';
 import { terminalFor, terminals } from './terminals';
 
 /** The provider's report of the terminal whose login it is, from before today's midnight or after it. */
-function pspReport(user: Kept<User>, body: Sent<api.PspReportQuery>, isEarlier: boolean) {
+function pspReport({ inBusiness, body }: SignedInCall<'', api.PspReportQuery>, isEarlier: boolean) {
   const { companyId, username, password, fromDate, toDate, page } = read(body, {
     companyId: filled,
     username: filled,
@@ -22,7 +22,7 @@ function pspReport(user: Kept<User>, body: Sent<api.PspReportQuery>, isEarlier: 
     page: number,
     limit: ignored,
   });
-  const business = businessFor(user, companyId, 'GET_REPORTS');
+  const business = inBusiness(companyId);
   const terminal = rowsOf(business, terminals).find((one) => one.username === username && isPasswordOf(one, password));
   if (!terminal) refuse('SERVER_PSP_LOGIN_WRONG');
   const midnight = tehranMidnight(tehranDay());
@@ -44,20 +44,30 @@ function pspReport(user: Kept<User>, body: Sent<api.PspReportQuery>, isEarlier: 
 }
 
 export const gatewayReportRoutes: Answers<typeof api> = {
-  getSettledReport: post('/ipg/transactions/psp/settled', ({ user, body }) => pspReport(user, body, true)),
-  getTodayReport: post('/ipg/transactions/psp/today', ({ user, body }) => pspReport(user, body, false)),
-  getSharedTransactions: get('/pay/ipg-transactions/:terminalId', ({ user, params, query }) => {
-    settleEarlierDays();
-    const terminal = terminalFor(user, params.terminalId, 'GET_REPORTS');
-    const [from, to] = [Number(query.fromDate ?? 0), Number(query.todate ?? Infinity)];
-    const { rows, totalPages } = pageOf(
-      newestPayments(
-        ({ terminalId, createDate }) => terminalId === terminal._id && createDate >= from && createDate <= to,
-      ),
-      query,
-    );
-    return { itemInfo: { data: rows.map(toReadPayment), totalPages } };
-  }),
+  getSettledReport: allowed(
+    'GET_REPORTS',
+    reading.post('/ipg/transactions/psp/settled', (call) => pspReport(call, true)),
+  ),
+  getTodayReport: allowed(
+    'GET_REPORTS',
+    reading.post('/ipg/transactions/psp/today', (call) => pspReport(call, false)),
+  ),
+  getSharedTransactions: allowed(
+    'GET_REPORTS',
+    get('/pay/ipg-transactions/:terminalId', (call) => {
+      const { params, query } = call;
+      settleEarlierDays();
+      const terminal = terminalFor(call, params.terminalId);
+      const [from, to] = [Number(query.fromDate ?? 0), Number(query.todate ?? Infinity)];
+      const { rows, totalPages } = pageOf(
+        newestPayments(
+          ({ terminalId, createDate }) => terminalId === terminal._id && createDate >= from && createDate <= to,
+        ),
+        query,
+      );
+      return { itemInfo: { data: rows.map(toReadPayment), totalPages } };
+    }),
+  ),
   getCompanySettlements: allowed(
     'GET_REPORTS',
     get('/c/:companyId/settlements/details', ({ business, query }) => {

@@ -6,12 +6,13 @@ import { isPeloraDeposit } from '@/features/banking/shared/numbers/bankNumbers';
 import { bankConnections } from '@/local-backend/bank/connections';
 import { bankDeposits } from '@/local-backend/bank/ledger';
 import { ibanOf } from '@/local-backend/bank/numbers';
-import { businessFor, memberOf, type Business } from '@/local-backend/server/businesses';
+import { memberOf, type Business } from '@/local-backend/server/businesses';
 import { tellDeveloper } from '@/local-backend/server/codes';
 import { filePath } from '@/local-backend/server/files';
-import { filled, oneOf, optional, read, text, type Sent } from '@/local-backend/server/input';
+import { filled, oneOf, optional, read, text } from '@/local-backend/server/input';
 import { collection, newId, type Kept } from '@/local-backend/server/records';
 import { refuse } from '@/local-backend/server/refusal';
+import type { SignedInCall } from '@/local-backend/server/router';
 import { hashPassword, type User } from '@/local-backend/server/users';
 
 /*
@@ -87,14 +88,13 @@ export function toReadTerminal(terminal: Kept<Terminal>, origin: string): PayTer
   };
 }
 
-/** The terminal that a request names without its business, once the user may do this there. */
+/** The terminal that a request names without its business. */
 export function terminalFor(
-  user: Kept<User>,
+  { inBusiness }: Pick<SignedInCall<''>, 'inBusiness'>,
   id: string | undefined,
-  authority: 'UPDATE_COMPANY' | 'GET_REPORTS',
 ): Kept<Terminal> {
   const terminal = terminals.get(id) ?? refuse('SERVER_RECORD_GONE', 404);
-  businessFor(user, terminal.companyId, authority);
+  inBusiness(terminal.companyId);
   return terminal;
 }
 
@@ -120,10 +120,11 @@ function checkDeposit(business: Kept<Business>, depositNumber: string) {
 }
 
 /** Adds the terminal that was described. */
-export function addTerminal(
-  user: Kept<User>,
-  body: Sent<api.SharedTerminalBody | api.DedicatedTerminalBody>,
-): Kept<Terminal> {
+export function addTerminal({
+  user,
+  inBusiness,
+  body,
+}: SignedInCall<'', api.SharedTerminalBody | api.DedicatedTerminalBody>): Kept<Terminal> {
   const {
     companyId,
     logoImageMediaId,
@@ -147,7 +148,7 @@ export function addTerminal(
     logoImageMediaId: text,
     feeSourceType: oneOf('MERCHANT'),
   });
-  const business = businessFor(user, companyId, 'UPDATE_COMPANY');
+  const business = inBusiness(companyId);
   if (isTaken(user, facts.identity)) refuse('THIS_URL_IS_ALREADY_TAKEN');
   const terminal = {
     ...facts,

@@ -37,6 +37,15 @@ export const memberOf = (companyId: string, userId: string) =>
 export const mayIn = (companyId: string, userId: string, authority: Authority) =>
   rolesList[memberOf(companyId, userId)?.role ?? '']?.includes(authority) ?? false;
 
+/** Has colleagues change only what they have entered themselves, unless their role has this right. */
+export function checkCreator(
+  { business, user }: { business: { _id: string }; user: { _id: string } },
+  { creatorId }: { creatorId?: string },
+  authority: Authority,
+) {
+  if (creatorId !== user._id && !mayIn(business._id, user._id, authority)) refuse('SERVER_ROLE_MAY_NOT', 403);
+}
+
 /** How many decimals a business sees of its amounts. */
 export const decimalsOf = ({ settings }: Kept<Business>) => Number(settings.currencyDecimalPlaces) || 0;
 
@@ -107,12 +116,4 @@ export function logActivity(
   createDate = now(),
 ) {
   activityLogs.put({ _id: newId(), companyId, kind, action, creatorUserId, createDate, ...reference });
-}
-
-/** Checks the user's right in a business that the path doesn't name, and returns the business. */
-export function businessFor(user: { _id: string }, companyId: string | undefined, authority: Authority) {
-  const business = businesses.get(companyId);
-  if (!business || !memberOf(business._id, user._id)) refuse('SERVER_NOT_A_MEMBER', 403);
-  if (!mayIn(business._id, user._id, authority)) refuse('SERVER_ROLE_MAY_NOT', 403);
-  return business;
 }

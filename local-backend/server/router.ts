@@ -23,6 +23,9 @@ import type { User } from './users';
  *     ),
  *   };
  *
+ * What changes something names the right that it needs by `allowed`, or says by `own`, `atBank` or `reading` why it needs
+ * none: else it doesn't compile.
+ *
  * `read` checks what was sent and must name all of it, `refuse` ends the request with a message and undoes what it has changed.
  */
 
@@ -55,6 +58,8 @@ export interface Call<Parameter extends string = string, Body = never> {
 interface SignedIn {
   user: Kept<User>;
   session: Kept<Session>;
+  /** Where the path names no business: the one that the body or a record names, if the user may do this there. */
+  inBusiness: (companyId: string | undefined) => Kept<Business>;
 }
 
 /** A route whose path names a business by ":companyId" is open to that business's members only. */
@@ -62,37 +67,44 @@ interface InBusiness {
   business: Kept<Business>;
 }
 
-type SignedInCall<Path extends string, Body> = Call<ParameterOf<Path>, Body> &
+/** A request of somebody who is signed in, as a route of this path sees it. */
+export type SignedInCall<Path extends string, Body = never> = Call<ParameterOf<Path>, Body> &
   SignedIn &
   ('companyId' extends ParameterOf<Path> ? InBusiness : unknown);
 
-export interface Route<Reply, Body> {
+/** One that doesn't say yet who may ask. */
+export interface UncheckedRoute<Reply, Body> {
   method: Method;
   /**
    * As in "/company/detail/:companyId"; one that begins with "/v2/" belongs to the second version. A last parameter with
    * a star, as in "/gl/account/:slug*", takes whatever follows, slashes included.
    */
   path: string;
-  /** Answers without a session. */
-  isOpen?: boolean;
-  /** What the user's role in the business must allow. */
-  authority?: Authority;
   /** Runs as one transaction, which is undone when it refuses. It must not wait for anything. */
   answer: (call: Call<string, Body> & SignedIn & InBusiness) => Reply;
 }
 
+/** Why a route needs no right: see the methods below. */
+type NoRight = 'open' | 'reading' | 'own' | 'bank';
+
+/** What the user's role in the business must allow, or why it need allow nothing. */
+type Access = { authority: Authority; noRight?: NoRight } | { authority?: undefined; noRight: NoRight };
+
+export type Route<Reply, Body> = UncheckedRoute<Reply, Body> & Access;
+
 /** A route of whatever family. */
 export type AnyRoute = Route<unknown, object>;
 
-const signedIn =
-  (method: Method) =>
+const maker =
+  <Given extends Partial<Access>>(method: Method, access: Given) =>
   <Path extends string, Reply, Body = object>(
     path: Path,
     answer: (call: SignedInCall<Path, Body>) => Reply,
-  ): Route<Reply, Body> => ({
+  ): UncheckedRoute<Reply, Body> & Given => ({
     method,
     path,
     answer,
+    ...access,
   });
 
 const anyone =
@@ -103,20 +115,32 @@ const anyone =
   ): Route<Reply, Body> => ({
     method,
     path,
-    isOpen: true,
+    noRight: 'open',
     answer,
   });
 
-export const get = signedIn('GET');
-export const post = signedIn('POST');
-export const put = signedIn('PUT');
-export const patch = signedIn('PATCH');
-export const del = signedIn('DELETE');
+const changes = <Given extends Partial<Access>>(access: Given) => ({
+  post: maker('POST', access),
+  put: maker('PUT', access),
+  patch: maker('PATCH', access),
+  del: maker('DELETE', access),
+});
+
+export const get = maker('GET', { noRight: 'reading' });
+export const { post, put, patch, del } = changes({});
 /** Routes that answer without a session. */
 export const open = { get: anyone('GET'), post: anyone('POST'), put: anyone('PUT') };
+/** Routes that only read, by a question that is too long for an address. */
+export const reading = { post: maker('POST', { noRight: 'reading' }) };
+/** Routes that change what belongs to the user, whatever their role: their account, or their place in a team. */
+export const own = changes({ noRight: 'own' });
+/** Routes on which the bank decides, by who is signed in there. */
+export const atBank = changes({ noRight: 'bank' });
+/** Routes that all need the same right. */
+export const allowedTo = (authority: Authority) => changes({ authority });
 
 /** The route, for members whose role has the authority. */
-export const allowed = <Reply, Body>(authority: Authority, route: Route<Reply, Body>): Route<Reply, Body> => ({
+export const allowed = <Reply, Body>(authority: Authority, route: UncheckedRoute<Reply, Body>): Route<Reply, Body> => ({
   ...route,
   authority,
 });

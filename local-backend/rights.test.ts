@@ -1,0 +1,73 @@
+import {
+  createCustomerComment,
+  deleteCustomerComment,
+  getCustomerCommentList,
+  getCustomerList,
+  updateCustomerComment,
+} from '@/api/customers';
+import { deletePaymentAttachment } from '@/api/media';
+import { deletePayment } from '@/api/payments';
+import { createTask, deleteTask, getTaskList } from '@/api/tasks';
+import { defaultRolesList } from '@/core/stores/businessDefaults';
+import { userAccountStore } from '@/core/stores/userAccount';
+import { logIn, ownersBackend } from '@/testing/testSession';
+import { payments } from './documents/payments';
+import { routes } from './routes';
+import { memberOf, members } from './server/businesses';
+import { transaction } from './server/records';
+import { allowed, post, type Answers } from './server/router';
+
+const coffee = 'business-toranj';
+const refused = { success: false, message: 'SERVER_ROLE_MAY_NOT' };
+const backend = ownersBackend();
+
+async function logInAs(role: string) {
+  transaction(() => members.put(memberOf(coffee, 'user-sara')!, { role }));
+  await logIn('sara@pelora.example');
+}
+
+test('a route that changes something has to say who may, and to ask in which business', async () => {
+  const rename = post('/rename', () => {});
+  // @ts-expect-error: nobody says who may.
+  const answers: Answers<{ rename: () => Promise<undefined> }> = { rename };
+  expect(answers.rename.authority).toBeUndefined();
+
+  const log = jest.spyOn(process.stderr, 'write').mockReturnValue(true);
+  routes.push(allowed('UPDATE_COMPANY', rename));
+  const headers = { Authorization: `Bearer ${userAccountStore.token}` };
+  const { status } = await fetch(`${backend.url}/api/v1/rename`, { method: 'POST', headers });
+  routes.pop();
+  log.mockRestore();
+  expect(status).toBe(500);
+});
+
+test('a viewer changes nothing', async () => {
+  const changes = routes.filter(({ noRight }) => !noRight);
+  expect(changes.length).toBeGreaterThan(100);
+  expect(changes.filter(({ authority = '' }) => defaultRolesList.VIEWER.includes(authority))).toEqual([]);
+
+  const [task] = (await getTaskList(coffee))!.items!;
+  const [person] = (await getCustomerList(coffee))!.data!;
+  await logInAs('VIEWER');
+  expect(await createTask(coffee, task)).toMatchObject(refused);
+  expect(await deleteTask(coffee, task._id)).toMatchObject(refused);
+  expect(await createCustomerComment(coffee, person._id, 'Hello')).toMatchObject(refused);
+});
+
+test('a seller takes back the notes and payments that they have entered themselves, and none of colleagues', async () => {
+  const [{ _id: person }] = (await getCustomerList(coffee))!.data!;
+  const newest = async () => (await getCustomerCommentList(coffee, person))!.itemInfo!.items[0].id;
+  await createCustomerComment(coffee, person, 'Pays late');
+  const ofOwner = await newest();
+  await logInAs('SELLER');
+  expect(await updateCustomerComment(coffee, person, ofOwner, 'Pays at once')).toMatchObject(refused);
+  expect(await deleteCustomerComment(coffee, person, ofOwner)).toMatchObject(refused);
+  expect(await createCustomerComment(coffee, person, 'Called')).toMatchObject({ success: true });
+  expect(await deleteCustomerComment(coffee, person, await newest())).toMatchObject({ success: true });
+
+  const cash = payments.find(({ companyId, method }) => companyId === coffee && method === 'CASH')!;
+  expect(await deletePayment(coffee, cash._id)).toMatchObject(refused);
+  expect(await deletePaymentAttachment(coffee, cash._id, [])).toMatchObject(refused);
+  transaction(() => payments.put(cash, { creatorId: 'user-sara' }));
+  expect(await deletePayment(coffee, cash._id)).toMatchObject({ success: true });
+});
