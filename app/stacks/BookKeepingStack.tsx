@@ -4,6 +4,7 @@ import { journalScreens, type JournalRoutes } from '@/features/journal/journalRo
 import { treasuryScreens, type TreasuryRoutes } from '@/features/treasury/treasuryRoutes';
 import { balanceScreens, type BalanceRoutes } from '@/features/balances/balanceRoutes';
 import { bookReportScreens, type BookReportRoutes } from '@/features/reports/bookReportRoutes';
+import { mayEnterPayments } from '@/features/figures/canBePaid';
 import { guardedScreen } from '@/ui/pages/guardedScreen';
 import { stackOf, type Screens } from '@/ui/pages/stackOf';
 
@@ -29,7 +30,7 @@ export default stackOf(
   Object.fromEntries(
     Object.entries(screens).map(([name, screen]) => [
       name,
-      name === openToOthers ? screen : guardedScreen(() => businessStore.mayKeepBooks, screen),
+      guardedScreen(() => businessStore.mayKeepBooks || (name === openToOthers && mayEnterPayments()), screen),
     ]),
   ),
 );

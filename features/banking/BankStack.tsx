@@ -1,4 +1,5 @@
 import { useEffect, useState, type ReactNode } from 'react';
+import { useNavigation } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import { getReferralCampaignStatus } from '@/api/appSettings';
 import { BuildFlags } from '@/core/buildFlags';
@@ -7,6 +8,8 @@ import { CreateBusinessModal } from '@/features/business/shared/CreateBusinessMo
 import { LoadFailed } from '@/ui/lists/LoadFailed';
 import { createAppStack } from '@/ui/pages/appStack';
 import { ScreenFrame } from '@/ui/pages/frames/ScreenFrame';
+import { NotAuthorizedScreen } from '@/ui/pages/NotAuthorizedScreen';
+import type { AppNavigation } from '@/ui/pages/pageNavigation';
 import { Loading } from '@/ui/waiting/Loading';
 import { SingleBankingScreen } from './account/SingleBankingScreen';
 import { ConnectOwnModal } from './connect/ConnectOwnModal';
@@ -39,7 +42,10 @@ const pages: Record<keyof BankRoutes, (actions: TabActions) => ReactNode> = {
   SingleBankingLoginScreen: () => <SingleBankingLoginScreen />,
   DisconnectAccountsScreen: ({ reload }) => <DisconnectAccountsScreen reload={reload} />,
   EmptyBankScreen: () => null,
+  NotAuthorizedScreen: () => <NoAccess />,
 };
+
+const NoAccess = () => <NotAuthorizedScreen navigation={useNavigation<AppNavigation>()} />;
 
 /** Whether the tab's bar offers the campaign of invitations. Without an answer the last one counts. */
 async function askForReferralCampaign() {

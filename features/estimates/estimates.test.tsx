@@ -138,14 +138,14 @@ test('a state whose answer got lost shows all the same, and is no longer offered
   expect(screen.queryByRole('button', { name: t('markAccepted') })).toBeNull();
 });
 
-test('a colleague who may not judge estimates is offered no state', async () => {
+test('a colleague is offered what their role allows', async () => {
   await signIn('sara@pelora.example', shop);
   const roles = businessStore.rolesList;
   businessStore.updateRolesList({ ...roles, SELLER: ['CREATE_ESTIMATE'] });
   show(await find('EST508'));
   await press(t('moreActions'));
-  expect(await screen.findByRole('button', { name: t('REMOVE_ESTIMATE') })).toBeTruthy();
-  for (const name of [t('markAccepted'), t('markPending'), t('markRejected')]) {
+  expect(await screen.findByRole('button', { name: t('duplicate') })).toBeTruthy();
+  for (const name of [t('markAccepted'), t('markPending'), t('markRejected'), t('edit'), t('REMOVE_ESTIMATE')]) {
     expect(screen.queryByRole('button', { name })).toBeNull();
   }
   businessStore.updateRolesList(roles);

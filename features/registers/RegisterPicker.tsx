@@ -1,5 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
+import { businessStore } from '@/core/stores/business';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { CreateLink } from '@/ui/buttons/CreateLink';
 import { Card } from '@/ui/cards/Card';
@@ -45,14 +46,16 @@ export const RegisterPicker = observer(function RegisterPicker<Type extends Regi
       }}
       hasTopRow
     >
-      <CreateLink
-        icon={icon}
-        title={t(createTitle)}
-        onPress={() => {
-          setIsCreateModalVisible(true);
-          setIsModalVisible(false);
-        }}
-      />
+      {businessStore.hasAuthority('UPDATE_COMPANY_SETTINGS') ? (
+        <CreateLink
+          icon={icon}
+          title={t(createTitle)}
+          onPress={() => {
+            setIsCreateModalVisible(true);
+            setIsModalVisible(false);
+          }}
+        />
+      ) : null}
       <List
         data={records}
         newRowsOf={queryKey}

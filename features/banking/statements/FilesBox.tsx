@@ -1,6 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
+import { businessStore } from '@/core/stores/business';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { IconButton } from '@/ui/buttons/IconButton';
 import { AttachmentUploader } from '@/ui/files/AttachmentUploader';
@@ -26,7 +27,7 @@ export const FilesBox = observer(function FilesBox({
       title={t('attachments')}
       isEditing={edit !== undefined}
       isSaving={isSaving}
-      onEdit={addresses && startEdit}
+      onEdit={addresses && businessStore.hasAuthority('UPDATE_COMPANY_SETTINGS') ? startEdit : undefined}
       onSave={handleSaveAttachments}
     >
       {edit ? (

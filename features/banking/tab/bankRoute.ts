@@ -8,6 +8,7 @@ export type BankRoutes = {
   SingleBankingLoginScreen: undefined;
   DisconnectAccountsScreen: undefined;
   EmptyBankScreen: undefined;
+  NotAuthorizedScreen: undefined;
 };
 
 /** Follows from the business's connections, and from whether the user is signed in at the bank. For observers. */
@@ -16,7 +17,10 @@ export function bankRoute(): keyof BankRoutes {
   if (!businessStore.hasSelectedBusiness) return 'SingleBankingStartScreen';
   if (!Array.isArray(bankAccounts)) return 'EmptyBankScreen';
   if (bankAccounts.length > 1) return 'DisconnectAccountsScreen';
-  if (bankAccounts.length === 0) return 'SingleBankingStartScreen';
+  if (bankAccounts.length === 0) {
+    // What is connected becomes the account of the whole business.
+    return businessStore.hasAuthority('UPDATE_COMPANY_SETTINGS') ? 'SingleBankingStartScreen' : 'NotAuthorizedScreen';
+  }
   // Whom the owner lets see some deposits needs no session of their own.
   const mayEnter = businessStore.selectedBankToken || !bankAccounts[0].isAdmin;
   return mayEnter ? 'SingleBankingScreen' : 'SingleBankingLoginScreen';

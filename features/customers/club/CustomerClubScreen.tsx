@@ -26,6 +26,7 @@ const CustomerClubScreen = observer(function CustomerClubScreen() {
     businessStore.selectedBusinessId,
   );
   const refresh = useRefresh(refetch);
+  const mayInvite = businessStore.hasAuthority('CREATE_CUSTOMER');
   const [isPickerVisible, setIsPickerVisible] = useState(false);
   const [isCreateVisible, setIsCreateVisible] = useState(false);
   const [selectedCustomer, setSelectedCustomer] = useState<Customer>();
@@ -42,18 +43,25 @@ const CustomerClubScreen = observer(function CustomerClubScreen() {
         failure={error?.message}
         onRetry={() => void refetch()}
         {...refresh}
-        renderItem={({ item }) => <InviteCard invitation={item} onDelete={handleDeleteInvite} />}
+        renderItem={({ item }) => (
+          <InviteCard invitation={item} onDelete={mayInvite ? handleDeleteInvite : undefined} />
+        )}
         contentContainerStyle={{ flexGrow: 1, gap: 12, padding: 16, paddingBottom: 96 }}
         emptyState={
-          <EmptyPage title={t('NO_CONTACT_INVITED_TO_CLUB')} title2={t('SELECT_CUSTOMER_AND_INVITE_TO_CLUB')} />
+          <EmptyPage
+            title={t('NO_CONTACT_INVITED_TO_CLUB')}
+            title2={mayInvite ? t('SELECT_CUSTOMER_AND_INVITE_TO_CLUB') : undefined}
+          />
         }
       />
-      <FloatingAddButton
-        isCollapsed
-        icon="customer-club-invite"
-        title={t('CUSTOMER_CLUB_INVITATION_TITLE')}
-        onPress={() => setIsPickerVisible(true)}
-      />
+      {mayInvite ? (
+        <FloatingAddButton
+          isCollapsed
+          icon="customer-club-invite"
+          title={t('CUSTOMER_CLUB_INVITATION_TITLE')}
+          onPress={() => setIsPickerVisible(true)}
+        />
+      ) : null}
       {isPickerVisible ? (
         <ClientPickerModal
           isModalVisible

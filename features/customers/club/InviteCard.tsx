@@ -15,7 +15,8 @@ import { useBusy } from '@/ui/waiting/useBusy';
 
 interface InviteCardProps {
   invitation: ClubInvitation;
-  onDelete: (invitation: ClubInvitation) => Promise<void>;
+  /** Left out where the user may not delete it. */
+  onDelete?: (invitation: ClubInvitation) => Promise<void>;
 }
 
 /** Who has been invited to the customer club, and what became of it. */
@@ -39,7 +40,7 @@ export const InviteCard = observer(function InviteCard({ invitation, onDelete }:
         ) : null}
         <StatePill isLarge text={t(text)} look={look} />
       </View>
-      {isBusy ? (
+      {!onDelete ? null : isBusy ? (
         <Loading small height={44} style={{ width: 44 }} />
       ) : (
         <IconButton

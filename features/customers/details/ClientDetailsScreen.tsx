@@ -57,6 +57,7 @@ const ClientDetails = observer(function ClientDetails({ clientData, groupList }:
   const isKeyboardVisible = useKeyboardVisible();
   const { isBusy, run } = useBusy();
   const { _id: clientId = '', isDraft } = opened;
+  const mayChange = businessStore.hasAuthority('CREATE_CUSTOMER');
   const closeDialog = () => setDialog(undefined);
 
   const handleEdit = () =>
@@ -121,7 +122,7 @@ const ClientDetails = observer(function ClientDetails({ clientData, groupList }:
             <HeaderNoTab
               navigation={navigation}
               title={t('PEOPLE_DETAILS')}
-              hasSecondBtn
+              hasSecondBtn={isDraft || businessStore.hasAuthority('DELETE_ALL_CUSTOMER')}
               secondBtnIcon="delete"
               secondBtnPress={() => setDialog('delete')}
             />
@@ -134,14 +135,16 @@ const ClientDetails = observer(function ClientDetails({ clientData, groupList }:
               isLoadingClient={isLoadingClient}
               debit={debit}
               credit={credit}
-              setShowCustomerClubModal={isDraft ? undefined : (isShown) => setDialog(isShown ? 'club' : undefined)}
+              setShowCustomerClubModal={
+                isDraft || !mayChange ? undefined : (isShown) => setDialog(isShown ? 'club' : undefined)
+              }
             />
           </>
         }
         tabs={tabs}
         indicatorStyle={{ height: 1 }}
       />
-      {isKeyboardVisible ? null : (
+      {isKeyboardVisible || !mayChange ? null : (
         <ButtonRow style={{ padding: 16 }}>
           {isDraft || !BuildFlags.isDevelopmentVersion ? null : client.rfiUpdatable ? (
             <SecondaryButton title={t('CANCEL_RFI')} isLoading={isBusy} onPress={() => void run(handleCancelRfi)} />

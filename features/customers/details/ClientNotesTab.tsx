@@ -1,7 +1,9 @@
 import { useState } from 'react';
 import { observer } from 'mobx-react-lite';
 import { Keyboard, View } from 'react-native';
+import type { CustomerComment } from '@/api/customers';
 import { businessStore } from '@/core/stores/business';
+import { mayTakeBack } from '@/core/stores/mayTakeBack';
 import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { useStaffListWithStates } from '@/features/business/shared/staffQueries';
@@ -39,6 +41,10 @@ export const ClientNotesTab = observer(function ClientNotesTab({
   const { notes, isSaving, isDeleting, handleSaveComment, handleCommentDelete } = useClientNotes(clientData, page);
   const { refreshing, onRefresh } = useRefresh(page.fetchCustomerDetail);
   const isMissing = !clientData.comments && !clientData.isDraft;
+  const mayWrite = businessStore.hasAuthority('UPDATE_ALL_CUSTOMER');
+  const emptyText = clientData.isDraft ? 'NOTES_AFTER_SAVING' : mayWrite ? undefined : 'nothingToShow';
+  /** Those of colleagues are for whoever may delete the person too. */
+  const mayDelete = (note: CustomerComment) => mayWrite && mayTakeBack(note, 'DELETE_ALL_CUSTOMER');
 
   return (
     <CollapsibleFlatList
@@ -54,21 +60,25 @@ export const ClientNotesTab = observer(function ClientNotesTab({
       ListHeaderComponent={
         clientData.isDraft ? undefined : (
           <>
-            <NoteEntry isSaving={isSaving} onSave={handleSaveComment} />
+            {mayWrite ? <NoteEntry isSaving={isSaving} onSave={handleSaveComment} /> : null}
             {notes.length ? <TeamNotice /> : null}
           </>
         )
       }
-      emptyState={clientData.isDraft && <EmptyList title={t('NOTES_AFTER_SAVING')} />}
+      emptyState={emptyText && <EmptyList title={t(emptyText)} />}
       renderItem={({ item }) => (
         <NoteCard
           note={item}
           author={staff.nameOf(item.creatorId)}
           isDeleting={isDeleting}
-          onDelete={() => {
-            Keyboard.dismiss();
-            return handleCommentDelete(item.id);
-          }}
+          onDelete={
+            mayDelete(item)
+              ? () => {
+                  Keyboard.dismiss();
+                  return handleCommentDelete(item.id);
+                }
+              : undefined
+          }
         />
       )}
       contentContainerStyle={{ gap: 16, padding: 16 }}

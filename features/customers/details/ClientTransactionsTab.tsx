@@ -3,6 +3,7 @@ import { useNavigation } from '@react-navigation/native';
 import { View } from 'react-native';
 import type { CustomerTransactionTotals } from '@/api/customers';
 import { useTranslation } from '@/core/translations/LanguageProvider';
+import { mayDeletePayment } from '@/features/figures/canBePaid';
 import { GreyRow } from '@/ui/cards/GreyRow';
 import { Panel } from '@/ui/cards/Panel';
 import { EmptyList } from '@/ui/lists/EmptyList';
@@ -36,7 +37,7 @@ export const ClientTransactionsTab = observer(function ClientTransactionsTab({ c
           payment={item}
           isDeleting={isDeleting}
           onOpen={(attachmentUrl) => navigation.navigate('AttachmentViewerScreen', { attachmentUrl })}
-          onDelete={(attachment) => handleDeleteAttachment(item._id, attachment)}
+          onDelete={mayDeletePayment(item) ? (attachment) => handleDeleteAttachment(item._id, attachment) : undefined}
         />
       )}
       emptyState={<EmptyList title={t('noPayment')} />}

@@ -14,7 +14,8 @@ interface NoteCardProps {
   author: string;
   /** A note is being deleted, this one or another. */
   isDeleting: boolean;
-  onDelete: () => Promise<void>;
+  /** Left out where the user may not delete it. */
+  onDelete?: () => Promise<void>;
 }
 
 /** A note on a customer, with who wrote it. */
@@ -28,7 +29,7 @@ export const NoteCard = observer(function NoteCard({ note, author, isDeleting, o
           <AppText style={{ fontSize: 14, fontWeight: '700' }}>{author}</AppText>
           <DateText value={note.createDate} style={{ fontSize: 12, color: darkGray }} />
         </View>
-        {isDeleting ? (
+        {!onDelete ? null : isDeleting ? (
           <Loading small height={44} style={{ width: 44 }} />
         ) : (
           <IconButton

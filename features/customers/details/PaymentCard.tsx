@@ -19,7 +19,8 @@ interface PaymentCardProps {
   isDeleting: boolean;
   /** Shows the picture at this address. */
   onOpen: (address: string) => void;
-  onDelete: (attachment: string) => Promise<void>;
+  /** Left out where the user may not delete them. */
+  onDelete?: (attachment: string) => Promise<void>;
 }
 
 /** One payment of a customer, with the pictures of its receipt. */
@@ -71,12 +72,14 @@ export const PaymentCard = observer(function PaymentCard({
                 >
                   <FilePreview picture={address} size={40} iconSize={20} />
                 </Pressable>
-                <IconButton
-                  icon="delete-circle"
-                  ink={errorRed}
-                  label={`${t('delete')} ${name}`}
-                  onPress={() => onDelete(attachment)}
-                />
+                {onDelete ? (
+                  <IconButton
+                    icon="delete-circle"
+                    ink={errorRed}
+                    label={`${t('delete')} ${name}`}
+                    onPress={() => onDelete(attachment)}
+                  />
+                ) : null}
               </View>
             );
           })

@@ -30,6 +30,7 @@ const ClientsScreen = observer(function ClientsScreen() {
   const [isTypeModalVisible, setIsTypeModalVisible] = useState(false);
   const [isMenuVisible, setIsMenuVisible] = useState(false);
   const { isCollapsed, onScroll } = useCollapse();
+  const mayCreate = businessStore.hasAuthority('CREATE_CUSTOMER');
   const { groups, hasFailed, reload } = useCrmGroups();
   const list = useClientFilters(groups);
 
@@ -71,7 +72,7 @@ const ClientsScreen = observer(function ClientsScreen() {
         openClient={openClient}
         onScroll={onScroll}
       />
-      {businessStore.hasAuthority('CREATE_CUSTOMER') ? (
+      {mayCreate ? (
         <FloatingAddButton
           title={t('CREATE_NEW_PEOPLE')}
           isCollapsed={isCollapsed}
@@ -80,7 +81,7 @@ const ClientsScreen = observer(function ClientsScreen() {
       ) : null}
       <ClientsMenu isVisible={isMenuVisible} onClose={() => setIsMenuVisible(false)} navigation={navigation} />
       <NewClientTypeModal
-        isModalVisible={isTypeModalVisible}
+        isModalVisible={isTypeModalVisible && mayCreate}
         onModalClose={() => setIsTypeModalVisible(false)}
         navigation={navigation}
       />

@@ -53,7 +53,7 @@ export default observer(function DeliveryNoteDetailsScreen() {
     <ScreenContainer
       navigation={navigation}
       title={`${t('DELIVERY_NOTE_DETAILS')} ${deliveryNumber ?? ''}`}
-      hasSecondBtn
+      hasSecondBtn={businessStore.hasAuthority('DELETE_ALL_INVOICE')}
       secondBtnIcon="delete"
       secondBtnPress={() => setIsAsking(true)}
       style={{ gap: 12 }}

@@ -5,6 +5,7 @@ import { deletePaymentAttachment } from '@/api/media';
 import type { Payment } from '@/api/payments';
 import { businessStore } from '@/core/stores/business';
 import { useTranslation } from '@/core/translations/LanguageProvider';
+import { mayDeletePayment } from '@/features/figures/canBePaid';
 import { PaymentFacts } from '@/features/balances/shared/PaymentFacts';
 import { amountText, businessCurrency } from '@/ui/amounts/businessCurrency';
 import { IconButton } from '@/ui/buttons/IconButton';
@@ -69,7 +70,8 @@ export const InvoiceDetailPayments = observer(function InvoiceDetailPayments({
       if (!reply || reply.success) await fetchPayments();
     });
   const { voucherId, type, amount } = selected ?? {};
-  const isManual = type === 'MANUAL';
+  const hasVoucher = Boolean(voucherId) && businessStore.mayKeepBooks;
+  const isManual = type === 'MANUAL' && mayDeletePayment(selected!);
   const heights = ['24%', '32%', '40%'] as const;
 
   return (
@@ -89,9 +91,9 @@ export const InvoiceDetailPayments = observer(function InvoiceDetailPayments({
         isVisible={isSheetOpen}
         onClose={() => setIsSheetOpen(false)}
         title={amountText(amount ?? 0, businessCurrency())}
-        modalHeight={heights[Number(Boolean(voucherId)) + Number(isManual)]}
+        modalHeight={heights[Number(hasVoucher) + Number(isManual)]}
         actions={[
-          Boolean(voucherId) && { label: t('ACCOUNTING_VOUCHER'), onPress: () => handleOpenVoucher(voucherId!) },
+          hasVoucher && { label: t('ACCOUNTING_VOUCHER'), onPress: () => handleOpenVoucher(voucherId!) },
           isManual && { label: t('DELETE'), isDangerous: true, onPress: () => handleDeletePayment(selected!) },
         ]}
       />
@@ -127,7 +129,8 @@ const PaymentCard = observer(function PaymentCard({
 }: PaymentCardProps) {
   const { t } = useTranslation();
   const { voucherId, type, date, createDate, allocationGroupLineCount = 1 } = payment;
-  const hasActions = Boolean(voucherId) || type === 'MANUAL';
+  const mayDelete = mayDeletePayment(payment);
+  const hasActions = (Boolean(voucherId) && businessStore.mayKeepBooks) || (type === 'MANUAL' && mayDelete);
   return (
     <DetailCard
       title={title}
@@ -143,14 +146,18 @@ const PaymentCard = observer(function PaymentCard({
         lineCount={allocationGroupLineCount}
         navigation={navigation}
         areFilesBusy={isDeleting}
-        renderFileEnd={(file, index) => (
-          <IconButton
-            icon="delete"
-            size={20}
-            label={`${t('delete')} ${t('ATTACHMENT')} ${index + 1}`}
-            onPress={() => onDeleteFile(file)}
-          />
-        )}
+        renderFileEnd={
+          mayDelete
+            ? (file, index) => (
+                <IconButton
+                  icon="delete"
+                  size={20}
+                  label={`${t('delete')} ${t('ATTACHMENT')} ${index + 1}`}
+                  onPress={() => onDeleteFile(file)}
+                />
+              )
+            : undefined
+        }
       />
     </DetailCard>
   );

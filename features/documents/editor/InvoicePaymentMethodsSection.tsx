@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { Pressable, View } from 'react-native';
 import type { PaymentGateway } from '@/api/payments';
+import { businessStore } from '@/core/stores/business';
 import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { IconTitleButton } from '@/ui/buttons/IconTitleButton';
@@ -51,11 +52,13 @@ export const InvoicePaymentMethodsSection = observer(function InvoicePaymentMeth
         {failure ? <RetryRow text={t('PAYMENT_METHODS_NOT_LOADED')} onRetry={() => void reload()} /> : null}
         {isLoading && !methods.length ? <Loading small /> : null}
         {methods.length || isLoading || failure ? null : <AppText>{t('NO_GATEWAY_CREATED')}</AppText>}
-        <IconTitleButton
-          icon="plus-square"
-          title={t('CREATE_NEW_PAYMENT_METHOD')}
-          onPress={() => navigation.navigate('AddPaymentMethodStack', { screen: 'AddPaymentMethodScreen' })}
-        />
+        {businessStore.role === 'MANAGER' ? (
+          <IconTitleButton
+            icon="plus-square"
+            title={t('CREATE_NEW_PAYMENT_METHOD')}
+            onPress={() => navigation.navigate('AddPaymentMethodStack', { screen: 'AddPaymentMethodScreen' })}
+          />
+        ) : null}
       </View>
     </DescribedSection>
   );

@@ -47,9 +47,16 @@ export const EstimateActionsModal = observer(function EstimateActionsModal({
       modalHeight="30%"
       actions={[
         ...offered.map((mark) => marks[mark]),
-        { label: t('edit'), onPress: handle.handleEditEstimate },
-        { label: t('duplicate'), onPress: handle.handleDuplicateEstimate },
-        { label: t('REMOVE_ESTIMATE'), isDangerous: true, onPress: handle.handleDeleteEstimate },
+        businessStore.hasAuthority('UPDATE_ALL_ESTIMATE') && { label: t('edit'), onPress: handle.handleEditEstimate },
+        businessStore.hasAuthority('CREATE_ESTIMATE') && {
+          label: t('duplicate'),
+          onPress: handle.handleDuplicateEstimate,
+        },
+        businessStore.hasAuthority('DELETE_ALL_ESTIMATE') && {
+          label: t('REMOVE_ESTIMATE'),
+          isDangerous: true,
+          onPress: handle.handleDeleteEstimate,
+        },
       ]}
     />
   );

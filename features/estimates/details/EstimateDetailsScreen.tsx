@@ -69,7 +69,12 @@ const EstimateDetails = observer(function EstimateDetails({ estimateDetails, sho
     <ScreenContainer
       navigation={navigation}
       title={`${t('ESTIMATE_DETAILS')} ${estimateNumber}`}
-      hasSecondBtn
+      hasSecondBtn={businessStore.hasAuthority(
+        'CREATE_ESTIMATE',
+        'UPDATE_ALL_ESTIMATE',
+        'UPDATE_STATE_ESTIMATE',
+        'DELETE_ALL_ESTIMATE',
+      )}
       secondBtnIcon="dots-vertical"
       secondBtnPress={() => setAreActionsOpen(true)}
       hasPTR
@@ -78,11 +83,13 @@ const EstimateDetails = observer(function EstimateDetails({ estimateDetails, sho
       footer={
         <ButtonRow style={{ padding: 16 }}>
           <SecondaryButton title={t('SHARE')} onPress={() => setIsSharing(true)} />
-          <PrimaryButton
-            title={t('CONVERT_TO_INVOICE')}
-            isLoading={isConverting}
-            onPress={() => void handleConvertEstimate()}
-          />
+          {businessStore.hasAuthority('CREATE_INVOICE') ? (
+            <PrimaryButton
+              title={t('CONVERT_TO_INVOICE')}
+              isLoading={isConverting}
+              onPress={() => void handleConvertEstimate()}
+            />
+          ) : null}
         </ButtonRow>
       }
     >

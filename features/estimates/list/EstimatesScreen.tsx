@@ -52,11 +52,15 @@ const EstimateRows = observer(function EstimateRows({ onScroll, ...list }: Liste
       chipText={(state) => forState(estimateStates, state)?.text ?? state}
       canHurry
       renderDocument={(estimate) => <EstimateCard estimateData={estimate} />}
-      drafts={{
-        kind: 'estimate',
-        icon: 'estimate',
-        open: (estimate) => navigation.push('AddEstimateScreen', { estimate }),
-      }}
+      drafts={
+        mayCreate
+          ? {
+              kind: 'estimate',
+              icon: 'estimate',
+              open: (estimate) => navigation.push('AddEstimateScreen', { estimate }),
+            }
+          : undefined
+      }
       texts={{
         name: t('ESTIMATES'),
         none: t('NO_ESTIMATE_CREATED'),

@@ -5,6 +5,7 @@ import type { Check } from '@/api/checks';
 import { preferencesStore } from '@/core/stores/preferences';
 import { userAccountStore } from '@/core/stores/userAccount';
 import { useTranslation } from '@/core/translations/LanguageProvider';
+import { mayEnterPayments } from '@/features/figures/canBePaid';
 import { IconButton } from '@/ui/buttons/IconButton';
 import { displayDate } from '@/ui/dates/dates';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
@@ -35,7 +36,7 @@ export const DueCheckCard = observer(function DueCheckCard({ checkData, navigati
         name={customerDisplayName}
         number={`#${number}`}
         icon="check-book"
-        headerEnd={isOpen ? 44 : undefined}
+        headerEnd={isOpen && mayEnterPayments() ? 44 : undefined}
         isOpen={isOpen}
         onPress={() => setIsOpen(!isOpen)}
       >
@@ -50,7 +51,7 @@ export const DueCheckCard = observer(function DueCheckCard({ checkData, navigati
           </AppText>
         ) : null}
       </DueCard>
-      {isOpen ? (
+      {isOpen && mayEnterPayments() ? (
         // Beside the card, not in it: a button can't hold another one.
         <View style={{ position: 'absolute', top: 2, end: 2 }}>
           <IconButton

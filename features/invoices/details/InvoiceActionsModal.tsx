@@ -47,6 +47,9 @@ export const InvoiceActionsModal = observer(function InvoiceActionsModal({
   const navigation = useNavigation<AppNavigation>();
   const { isBusy: isSending, run } = useBusy({ isLeavable: true });
   const { _id: invoiceId, state, payments, isArchived, isInClosedYear } = invoiceData;
+  const mayCreate = businessStore.hasAuthority('CREATE_INVOICE');
+  const mayChange = businessStore.hasAuthority('UPDATE_ALL_INVOICE');
+  const mayDelete = businessStore.hasAuthority('DELETE_ALL_INVOICE');
 
   const handleSendInvoiceToTaxPayerSystem = () =>
     run(async () => {
@@ -67,31 +70,37 @@ export const InvoiceActionsModal = observer(function InvoiceActionsModal({
       title={t('INVOICE_MANAGEMENT')}
       isLoading={isLoadingData}
       actions={[
-        !isDeleted && {
-          label: t('CREATE_DELIVERY_NOTE'),
-          onPress: () =>
-            navigation.navigate('DeliveryNoteStack', {
-              screen: 'AddDeliveryNoteScreen',
-              params: { invoiceData, deliveryNotes },
-            }),
+        mayCreate &&
+          !isDeleted && {
+            label: t('CREATE_DELIVERY_NOTE'),
+            onPress: () =>
+              navigation.navigate('DeliveryNoteStack', {
+                screen: 'AddDeliveryNoteScreen',
+                params: { invoiceData, deliveryNotes },
+              }),
+          },
+        mayChange && { label: t('edit'), onPress: handle.handleEditInvoice },
+        mayChange &&
+          (state === 'PAID' || Number(payments) > 0 || isInClosedYear) && {
+            label: t('RECORD_RETURN'),
+            onPress: handle.handleRecordReturn,
+          },
+        mayCreate && { label: t('duplicate'), onPress: handle.handleDuplicateInvoice },
+        mayChange && {
+          label: t(isArchived ? 'INVOICE_UNARCHIVE' : 'INVOICE_ARCHIVE'),
+          onPress: handle.handleArchiveInvoice,
         },
-        { label: t('edit'), onPress: handle.handleEditInvoice },
-        (state === 'PAID' || Number(payments) > 0 || isInClosedYear) && {
-          label: t('RECORD_RETURN'),
-          onPress: handle.handleRecordReturn,
-        },
-        { label: t('duplicate'), onPress: handle.handleDuplicateInvoice },
-        { label: t(isArchived ? 'INVOICE_UNARCHIVE' : 'INVOICE_ARCHIVE'), onPress: handle.handleArchiveInvoice },
         isMervaEnabled &&
-          isIntegratedWithInvoice && {
+          isIntegratedWithInvoice &&
+          businessStore.hasAuthority('UPDATE_STATE_INVOICE') && {
             label: t('SEND_INVOICE_TO_TAX_PAYER_SYSTEM'),
             onPress: () => void handleSendInvoiceToTaxPayerSystem(),
             isBusy: isSending,
             isInBackground: true,
             staysOpen: true,
           },
-        !isDeleted && { label: t('voidInvoice'), onPress: handle.handleVoidInvoice },
-        { label: t('REMOVE_INVOICE'), isDangerous: true, onPress: handle.handleDeleteInvoice },
+        mayDelete && !isDeleted && { label: t('voidInvoice'), onPress: handle.handleVoidInvoice },
+        mayDelete && { label: t('REMOVE_INVOICE'), isDangerous: true, onPress: handle.handleDeleteInvoice },
       ]}
     />
   );

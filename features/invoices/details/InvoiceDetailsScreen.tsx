@@ -9,6 +9,7 @@ import { InvoiceVoidBlockedModal } from '@/features/documents/details/InvoiceVoi
 import { InvoicePreviewThumbnail } from '@/features/documents/rendering/InvoicePreviewThumbnail';
 import { InvoiceShareModal } from '@/features/documents/rendering/InvoiceShareModal';
 import { wasPaid } from '@/features/figures/amountDue';
+import { mayChangeInvoices } from '@/features/figures/canBePaid';
 import type { InvoiceRoutes } from '@/features/invoices/invoiceRoutes';
 import { IconButton } from '@/ui/buttons/IconButton';
 import { LoadFailed } from '@/ui/lists/LoadFailed';
@@ -69,7 +70,7 @@ const InvoiceDetails = observer(function InvoiceDetails({ invoiceDetails, isFirs
     <ScreenContainer
       navigation={navigation}
       title={`${t('INVOICE_DETAILS')} ${invoice.invoiceNumber}`}
-      hasSecondBtn={isKnown}
+      hasSecondBtn={isKnown && mayChangeInvoices()}
       secondBtnIcon="dots-vertical"
       secondBtnPress={() => setAreActionsOpen(true)}
       moreButtons={

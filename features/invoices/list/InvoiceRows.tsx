@@ -42,9 +42,7 @@ export const InvoiceRows = observer(function InvoiceRows({ isArchived = false, o
         isArchived ? <InvoiceCard invoiceData={invoice} /> : <InvoiceListCard invoiceData={invoice} />
       }
       drafts={
-        isArchived
-          ? undefined
-          : { kind: 'invoice', open: (invoice) => navigation.push('AddInvoiceScreen', { invoice }) }
+        mayCreate ? { kind: 'invoice', open: (invoice) => navigation.push('AddInvoiceScreen', { invoice }) } : undefined
       }
       texts={{
         name: t('INVOICES'),

@@ -42,6 +42,8 @@ const ItemDetails = observer(function ItemDetails({ itemData }: { itemData: Item
   const { mutateAsync: deleteItem } = useDeleteItem(businessStore.selectedBusinessId);
   const closeDialog = () => setDialog(undefined);
   const { isDraft, name, description, itemCategory, itemSubCategory } = item;
+  const mayCreate = businessStore.hasAuthority('CREATE_ITEM');
+  const mayChange = businessStore.hasAuthority('UPDATE_ALL_ITEM');
 
   const archiveButton = (
     <IconButton
@@ -54,24 +56,28 @@ const ItemDetails = observer(function ItemDetails({ itemData }: { itemData: Item
     <ScreenContainer
       navigation={navigation}
       title={t('ITEM_DETAILS')}
-      moreButtons={isDraft ? <View style={{ width: 40 }} /> : archiveButton}
-      hasSecondBtn
+      moreButtons={isDraft ? <View style={{ width: 40 }} /> : mayChange && archiveButton}
+      hasSecondBtn={isDraft || businessStore.hasAuthority('DELETE_ALL_ITEM')}
       secondBtnIcon="delete"
       secondBtnPress={() => setDialog('delete')}
       style={{ gap: 12 }}
       footer={
-        <ButtonRow style={{ padding: 16 }}>
-          {isDraft ? null : (
-            <SecondaryButton
-              title={t('COPY')}
-              onPress={() => navigation.navigate('AddItemScreen', { item: toItemCopy(item), isDuplicate: true })}
-            />
-          )}
-          <PrimaryButton
-            title={t(isDraft ? 'EDIT_N_SAVE_DRAFT' : 'edit')}
-            onPress={() => navigation.navigate('AddItemScreen', isDraft ? { item, isDuplicate: true } : { item })}
-          />
-        </ButtonRow>
+        mayCreate ? (
+          <ButtonRow style={{ padding: 16 }}>
+            {isDraft ? null : (
+              <SecondaryButton
+                title={t('COPY')}
+                onPress={() => navigation.navigate('AddItemScreen', { item: toItemCopy(item), isDuplicate: true })}
+              />
+            )}
+            {isDraft || mayChange ? (
+              <PrimaryButton
+                title={t(isDraft ? 'EDIT_N_SAVE_DRAFT' : 'edit')}
+                onPress={() => navigation.navigate('AddItemScreen', isDraft ? { item, isDuplicate: true } : { item })}
+              />
+            ) : null}
+          </ButtonRow>
+        ) : null
       }
     >
       <View>

@@ -11,6 +11,8 @@ interface CategoryCardProps {
   /** Empty while none of this category is chosen. */
   selectedSubCat: string;
   onSelect: (subCategory: string) => void;
+  /** Whether the user's role lets them extend and delete it. */
+  mayChange: boolean;
   onExtend: () => void;
   onDelete: () => Promise<void>;
 }
@@ -20,6 +22,7 @@ export const CategoryCard = observer(function CategoryCard({
   category: { _id, title, subCategories, editable },
   selectedSubCat,
   onSelect,
+  mayChange,
   onExtend,
   onDelete,
 }: CategoryCardProps) {
@@ -30,7 +33,7 @@ export const CategoryCard = observer(function CategoryCard({
     <View style={{ overflow: 'hidden', borderRadius: 16, backgroundColor: major }}>
       <View style={{ minHeight: 48, flexDirection: 'row', alignItems: 'center', gap: 8, paddingHorizontal: 12 }}>
         <AppText style={{ flex: 1, fontSize: 14, fontWeight: '700' }}>{name}</AppText>
-        {_id && editable ? (
+        {_id && editable && mayChange ? (
           <>
             <IconButton icon="plus" label={`${t('addCategory')}, ${name}`} onPress={onExtend} />
             <IconButton icon="delete-circle" ink={errorRed} label={`${t('delete')} ${name}`} onPress={onDelete} />

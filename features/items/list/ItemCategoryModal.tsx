@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { observer } from 'mobx-react-lite';
 import { Keyboard, View } from 'react-native';
 import type { ItemCategory, ItemCategoryType } from '@/api/items';
+import { businessStore } from '@/core/stores/business';
 import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { useItemCategories } from '@/features/items/shared/itemCategoryQueries';
@@ -49,6 +50,7 @@ export const ItemCategoryModal = observer(function ItemCategoryModal({
   const [isAdding, setIsAdding] = useState(false);
   const saving = useBusy();
   const deleting = useBusy();
+  const mayChange = businessStore.hasAuthority('CREATE_ITEM');
   const wholeOf = ({ _id }: ItemCategory) => categories.find((category) => category._id === _id)!;
 
   const search = () => {
@@ -110,7 +112,7 @@ export const ItemCategoryModal = observer(function ItemCategoryModal({
               hasSearchButton
               handleSearch={search}
             />
-            <EntryRow icon="label-add" title={t('addCategory')} onPress={() => openForm()} />
+            {mayChange ? <EntryRow icon="label-add" title={t('addCategory')} onPress={() => openForm()} /> : null}
           </View>
         )}
         <List
@@ -125,6 +127,7 @@ export const ItemCategoryModal = observer(function ItemCategoryModal({
             <CategoryCard
               category={item}
               selectedSubCat={item.title === selectedCat ? selectedSubCat : ''}
+              mayChange={mayChange}
               onExtend={() => openForm({ catTitle: item.title, subCatTitle: '' })}
               onDelete={() => handleDelete(item)}
               onSelect={(subCategory) => {

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { observer } from 'mobx-react-lite';
 import type { PurchaseInvoice } from '@/api/purchaseInvoices';
+import { businessStore } from '@/core/stores/business';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { wasPaid } from '@/features/figures/amountDue';
 import { ActionSheet } from '@/ui/dialogs/ActionSheet';
@@ -32,6 +33,7 @@ export const PurchaseInvoiceActionsModal = observer(function PurchaseInvoiceActi
   const { t } = useTranslation();
   const [message, setMessage] = useState('');
   const { isArchived, reviewRequired, isInClosedYear } = invoiceData;
+  const mayChange = businessStore.hasAuthority('UPDATE_ALL_INVOICE');
   return (
     <ActionSheet
       isVisible={isModalVisible}
@@ -41,19 +43,31 @@ export const PurchaseInvoiceActionsModal = observer(function PurchaseInvoiceActi
       isLoading={isLoadingData && !isApprovingReview}
       modalHeight={reviewRequired ? '40%' : '30%'}
       actions={[
-        reviewRequired && {
-          label: t('WEB_INVOICE_PURCHASE_APPROVE_REVIEW'),
-          onPress: handle.handleApproveReview,
-          isBusy: isApprovingReview,
-          staysOpen: true,
-        },
+        reviewRequired &&
+          businessStore.hasAuthority('UPDATE_STATE_INVOICE') && {
+            label: t('WEB_INVOICE_PURCHASE_APPROVE_REVIEW'),
+            onPress: handle.handleApproveReview,
+            isBusy: isApprovingReview,
+            staysOpen: true,
+          },
         // In a closed year payments can't be deleted, so this message would be wrong there.
-        wasPaid(invoiceData) && !isInClosedYear
-          ? { label: t('edit'), onPress: () => setMessage(t('REMOVE_PAYMENT_BEFORE_EDITING')), staysOpen: true }
-          : { label: t('edit'), onPress: handle.handleEditInvoice },
-        { label: t('duplicate'), onPress: handle.handleDuplicateInvoice },
-        { label: t(isArchived ? 'INVOICE_UNARCHIVE' : 'INVOICE_ARCHIVE'), onPress: handle.handleArchiveInvoice },
-        { label: t('REMOVE_INVOICE'), isDangerous: true, onPress: handle.handleDeleteInvoice },
+        mayChange &&
+          (wasPaid(invoiceData) && !isInClosedYear
+            ? { label: t('edit'), onPress: () => setMessage(t('REMOVE_PAYMENT_BEFORE_EDITING')), staysOpen: true }
+            : { label: t('edit'), onPress: handle.handleEditInvoice }),
+        businessStore.hasAuthority('CREATE_INVOICE') && {
+          label: t('duplicate'),
+          onPress: handle.handleDuplicateInvoice,
+        },
+        mayChange && {
+          label: t(isArchived ? 'INVOICE_UNARCHIVE' : 'INVOICE_ARCHIVE'),
+          onPress: handle.handleArchiveInvoice,
+        },
+        businessStore.hasAuthority('DELETE_ALL_INVOICE') && {
+          label: t('REMOVE_INVOICE'),
+          isDangerous: true,
+          onPress: handle.handleDeleteInvoice,
+        },
       ]}
     >
       <InlineToast message={message} type="alert" onHide={() => setMessage('')} />

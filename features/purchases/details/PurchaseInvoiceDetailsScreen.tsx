@@ -13,7 +13,7 @@ import { InvoiceDetailNotes } from '@/features/documents/details/InvoiceDetailNo
 import { InvoiceDetailPayments } from '@/features/documents/details/InvoiceDetailPayments';
 import { InvoiceVoidBlockedModal } from '@/features/documents/details/InvoiceVoidBlockedModal';
 import { wasPaid } from '@/features/figures/amountDue';
-import { canBePaid } from '@/features/figures/canBePaid';
+import { canBePaid, mayChangeInvoices } from '@/features/figures/canBePaid';
 import type { PurchaseRoutes } from '@/features/purchases/purchaseRoutes';
 import { useApprovePurchaseReview } from '@/features/purchases/shared/purchaseQueries';
 import { toSaleLine } from '@/features/purchases/shared/purchaseRecord';
@@ -71,7 +71,7 @@ const PurchaseDetails = observer(function PurchaseDetails({ opened }: { opened: 
     <ScreenContainer
       navigation={navigation}
       title={`${t('PURCHASE_INVOICE')} ${purchase.invoiceNumber}`}
-      hasSecondBtn
+      hasSecondBtn={mayChangeInvoices()}
       secondBtnIcon="dots-vertical"
       secondBtnPress={() => setAreActionsOpen(true)}
       hasPTR

@@ -26,6 +26,7 @@ export const PurchaseRows = observer(function PurchaseRows({
   const { t } = useTranslation();
   const navigation = useNavigation<StackNavigation<PurchaseRoutes>>();
   const { filters, sort } = list.question;
+  const mayCreate = !isArchived && businessStore.hasAuthority('CREATE_INVOICE');
   return (
     <DocumentRows
       list={list}
@@ -38,20 +39,20 @@ export const PurchaseRows = observer(function PurchaseRows({
       )}
       renderDocument={(purchase) => <PurchaseCard purchase={purchase} isArchived={isArchived} />}
       drafts={
-        isArchived
-          ? undefined
-          : {
+        mayCreate
+          ? {
               kind: 'purchaseInvoice',
               icon: 'purchase-invoice',
               open: (purchaseInvoice) => navigation.push('AddPurchaseInvoiceScreen', { purchaseInvoice }),
             }
+          : undefined
       }
       texts={{
         name: t('PURCHASE_INVOICES'),
         none: t(isArchived ? 'NO_ARCHIVED_PURCHASE_INVOICE' : 'NO_PURCHASE_INVOICE_CREATED'),
         notFound: t('NO_PURCHASE_INVOICE_FOUND'),
       }}
-      hasAddButton={!isArchived && businessStore.hasAuthority('CREATE_INVOICE')}
+      hasAddButton={mayCreate}
       onScroll={onScroll}
     />
   );

@@ -11,8 +11,9 @@ import { TokenText } from './TokenText';
 
 interface IntegrationItemProps {
   itemData: OpenApiPermission;
-  onEdit: () => void;
-  onDelete: () => void;
+  /** Both are left out where the user may not change it. */
+  onEdit?: () => void;
+  onDelete?: () => void;
 }
 
 /** One program's access: until when, and to what. */
@@ -25,14 +26,18 @@ export const IntegrationItem = observer(function IntegrationItem({ itemData, onE
         <AppText numberOfLines={1} style={{ flex: 1, fontSize: 14, fontWeight: '500' }}>
           {title}
         </AppText>
-        <IconButton icon="edit-circle" size={20} ink={minor} label={`${t('edit')} ${title}`} onPress={onEdit} />
-        <IconButton
-          icon="delete-circle"
-          size={20}
-          ink={errorRed}
-          label={`${t('delete')} ${title}`}
-          onPress={onDelete}
-        />
+        {onEdit ? (
+          <IconButton icon="edit-circle" size={20} ink={minor} label={`${t('edit')} ${title}`} onPress={onEdit} />
+        ) : null}
+        {onDelete ? (
+          <IconButton
+            icon="delete-circle"
+            size={20}
+            ink={errorRed}
+            label={`${t('delete')} ${title}`}
+            onPress={onDelete}
+          />
+        ) : null}
       </View>
       {expireDate ? (
         <View style={{ flexDirection: 'row', gap: 8 }}>

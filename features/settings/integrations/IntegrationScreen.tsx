@@ -33,6 +33,7 @@ const IntegrationScreen = observer(function IntegrationScreen() {
   const { t } = useTranslation();
   const navigation = useNavigation<AppNavigation>();
   const { selectedBusinessId, role } = businessStore;
+  const isManager = role === 'MANAGER';
   const { listProps, refetch, reload } = useFreshList(integrationsKey(selectedBusinessId), async () => {
     const { permissions } = await expectSuccess(getActiveIntegrations(selectedBusinessId));
     // Thrown, as a missing list would look as if no program had access.
@@ -73,8 +74,8 @@ const IntegrationScreen = observer(function IntegrationScreen() {
         renderItem={({ item: grant }) => (
           <IntegrationItem
             itemData={grant}
-            onEdit={() => setDialog({ kind: 'edit', grant })}
-            onDelete={() => setDialog({ kind: 'delete', grant })}
+            onEdit={isManager ? () => setDialog({ kind: 'edit', grant }) : undefined}
+            onDelete={isManager ? () => setDialog({ kind: 'delete', grant }) : undefined}
           />
         )}
         onScroll={onScroll}
@@ -88,7 +89,7 @@ const IntegrationScreen = observer(function IntegrationScreen() {
           />
         }
       />
-      {role === 'MANAGER' ? (
+      {isManager ? (
         <FloatingAddButton
           icon="connect-app"
           title={t('create')}

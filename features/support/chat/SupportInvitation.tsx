@@ -25,7 +25,8 @@ export const SupportInvitation = observer(function SupportInvitation() {
 
   const hasSupport = (members: readonly StaffMember[] = []) =>
     members.some(({ email }) => email === settings.supportUserEmail);
-  if (!companyId || isLoading || error || hasSupport(staffList)) return null;
+  const mayInvite = businessStore.hasAuthority('CREATE_COMPANY_USER');
+  if (!companyId || !mayInvite || isLoading || error || hasSupport(staffList)) return null;
 
   const invite = () =>
     run(async () => {

@@ -4,6 +4,7 @@ import type { SubTask } from '@/api/tasks';
 import { isRtl } from '@/core/platform/direction';
 import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
+import { mayKeepTasks } from '@/features/tasks/shared/mayKeepTasks';
 import { TaskMark } from '@/features/tasks/shared/TaskToggle';
 import type { useTask } from '@/features/tasks/shared/useTask';
 import { IconButton } from '@/ui/buttons/IconButton';
@@ -42,6 +43,7 @@ export const SubTaskRow = observer(function SubTaskRow({ subTask, writeSubTask, 
           accessibilityLabel={title}
           aria-checked={completed}
           aria-busy={toggle.isBusy}
+          disabled={!mayKeepTasks()}
           onPress={() => void toggle.run(() => writeSubTask(subTask, { completed: !completed }))}
           style={({ pressed }) => ({
             flex: 1,
@@ -63,7 +65,7 @@ export const SubTaskRow = observer(function SubTaskRow({ subTask, writeSubTask, 
             {title}
           </AppText>
         </Pressable>
-        {removal.isBusy ? (
+        {!mayKeepTasks() ? null : removal.isBusy ? (
           <View style={{ width: 40 }}>
             <Loading small />
           </View>

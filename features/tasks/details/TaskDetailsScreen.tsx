@@ -8,6 +8,7 @@ import { useTranslation } from '@/core/translations/LanguageProvider';
 import { getStaffName, useStaffListWithStates } from '@/features/business/shared/staffQueries';
 import { TeamNotice } from '@/features/business/shared/TeamNotice';
 import { DeleteTaskModal } from '@/features/tasks/shared/DeleteTaskModal';
+import { mayKeepTasks } from '@/features/tasks/shared/mayKeepTasks';
 import { useTaskLabels } from '@/features/tasks/shared/taskLabelQueries';
 import { taskScreen } from '@/features/tasks/shared/taskScreen';
 import { TaskToggle } from '@/features/tasks/shared/TaskToggle';
@@ -32,22 +33,25 @@ export default taskScreen(
     const { task, write, remove, writeSubTask, removeSubTask } = useTask(params.taskData);
     const [open, setOpen] = useState<'delete' | 'subTask'>();
     const close = () => setOpen(undefined);
+    const mayKeep = mayKeepTasks();
 
     return (
       <ScreenContainer
         navigation={navigation}
         title={t('TASK_DETAILS')}
-        hasSecondBtn
+        hasSecondBtn={mayKeep}
         secondBtnIcon="delete"
         secondBtnPress={() => setOpen('delete')}
         style={{ gap: 12 }}
         footer={
-          <View style={{ padding: 16 }}>
-            <PrimaryButton
-              title={t('edit')}
-              onPress={() => navigation.navigate('EditTaskScreen', { taskData: task })}
-            />
-          </View>
+          mayKeep ? (
+            <View style={{ padding: 16 }}>
+              <PrimaryButton
+                title={t('edit')}
+                onPress={() => navigation.navigate('EditTaskScreen', { taskData: task })}
+              />
+            </View>
+          ) : null
         }
       >
         <View style={{ flexDirection: 'row', alignItems: 'center', marginHorizontal: -8 }}>
@@ -66,7 +70,9 @@ export default taskScreen(
         {task.subTasks?.map((subTask) => (
           <SubTaskRow key={subTask._id} subTask={subTask} writeSubTask={writeSubTask} removeSubTask={removeSubTask} />
         ))}
-        <IconTitleButton icon="plus-square" title={t('CREATE_SUBTASK')} onPress={() => setOpen('subTask')} />
+        {mayKeep ? (
+          <IconTitleButton icon="plus-square" title={t('CREATE_SUBTASK')} onPress={() => setOpen('subTask')} />
+        ) : null}
         <TaskFacts task={task} />
 
         {open === 'subTask' ? (

@@ -4,6 +4,7 @@ import { useNavigation } from '@react-navigation/native';
 import type { Task, TaskFilters } from '@/api/tasks';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { useLatestCallback } from '@/core/useLatestCallback';
+import { mayKeepTasks } from '@/features/tasks/shared/mayKeepTasks';
 import { useTaskLabels } from '@/features/tasks/shared/taskLabelQueries';
 import { taskScreen } from '@/features/tasks/shared/taskScreen';
 import { useTaskList } from '@/features/tasks/shared/useTaskList';
@@ -54,7 +55,7 @@ export default taskScreen(
         title={t('TASKS')}
         hasFlatlist
         fabButton={
-          labels.isLoading ? undefined : (
+          labels.isLoading || !mayKeepTasks() ? undefined : (
             <FloatingAddButton
               icon="task-add"
               title={t('addTask')}
@@ -77,12 +78,12 @@ export default taskScreen(
         <RecordList
           {...listProps}
           question={[tab._id]}
-          hasAddButton
+          hasAddButton={mayKeepTasks()}
           renderItem={({ item }) => <TaskRow taskData={item} onPress={openTask} />}
           emptyState={
             <EmptyList
               title={t('NO_TASKS_FOR_SELECTED_LABEL')}
-              title2={tab === all ? t('ADD_TASK_WITH_GREEN_BUTTON') : undefined}
+              title2={tab === all && mayKeepTasks() ? t('ADD_TASK_WITH_GREEN_BUTTON') : undefined}
             />
           }
         />

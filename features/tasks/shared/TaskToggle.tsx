@@ -7,6 +7,7 @@ import { AppIcon, type IconName } from '@/ui/icons/AppIcon';
 import { pressOnce } from '@/ui/look/heldPresses';
 import { Loading } from '@/ui/waiting/Loading';
 import { useBusy } from '@/ui/waiting/useBusy';
+import { mayKeepTasks } from './mayKeepTasks';
 
 const looks = {
   completed: { on: 'check-box-checked', off: 'check-box-blank', text: 'DONE' },
@@ -36,18 +37,21 @@ interface TaskToggleProps extends TaskMarkProps {
 
 /**
  * The mark to press. Until the change is answered a sign for waiting stands in its place. It acts once, as the task may
- * leave the list, and the next one's mark move under the finger.
+ * leave the list, and the next one's mark move under the finger. Whoever may not keep tasks only sees it.
  */
 export const TaskToggle = observer(function TaskToggle({ task, field, write }: TaskToggleProps) {
   const { t } = useTranslation();
   const { isBusy, run } = useBusy();
   const isOn = Boolean(task[field]);
+  const mayPress = mayKeepTasks();
+  const isSeen = mayPress || isOn || field === 'completed';
   return (
     <Pressable
       accessibilityRole="checkbox"
       accessibilityLabel={`${t(looks[field].text)} ${task.title}`}
       aria-checked={isOn}
       aria-busy={isBusy}
+      disabled={!mayPress}
       onPress={() => pressOnce(() => run(() => write({ [field]: !isOn })))}
       style={({ pressed }) => ({
         width: 44,
@@ -57,7 +61,8 @@ export const TaskToggle = observer(function TaskToggle({ task, field, write }: T
         opacity: pressed ? 0.3 : 1,
       })}
     >
-      {isBusy ? <Loading small /> : <TaskMark task={task} field={field} />}
+      {isBusy ? <Loading small /> : null}
+      {isSeen && !isBusy ? <TaskMark task={task} field={field} /> : null}
     </Pressable>
   );
 });
