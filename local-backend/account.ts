@@ -10,7 +10,7 @@ import { listPage } from './server/lists';
 import { loyaltyEntries } from './server/loyalty';
 import { collection, newId, type Kept } from './server/records';
 import { refuse } from './server/refusal';
-import { get, open, own, type Answers, type AnyRoute } from './server/router';
+import { get, open, own, type Answers, type AnyRoute, type Call } from './server/router';
 import { device, endSessions, renewTokens, replaceRefreshToken, startSession } from './server/sessions';
 import {
   addUser,
@@ -41,6 +41,10 @@ const reconciliations = collection<Reconciliation>('reconciliations');
 const SAMPLE_GOOGLE_TOKEN = /^sample-google-token:(\S+@\S+)$/;
 
 const language = oneOf('fa', 'en');
+
+/** A new user, whose language is the one in which they sign up. */
+const signUp = (headers: Call['headers'], facts: Partial<User>) =>
+  addUser({ ...facts, lang: (['fa', 'en'] as const).find((one) => headers['accept-language']?.startsWith(one)) ?? '' });
 
 type WithDevice = Pick<api.OtpLoginBody, 'device'>;
 
@@ -95,21 +99,22 @@ export const accountRoutes: Answers<typeof api> = {
     if (!user?.mobileVerifiedAt) refuse('SERVER_NO_MOBILE');
     return sendCode('sign-in', address.email, address.deviceId, user.mobile);
   }),
-  loginWithOtp: open.post('/auth/login-otp', ({ body }) => {
+  loginWithOtp: open.post('/auth/login-otp', ({ body, headers }) => {
     const sent = read(body, { email, otp: filled, verificationId: filled, device });
     redeemCode('sign-in', sent.email, sent.verificationId, sent.otp);
-    return { data: signIn(findUserByEmail(sent.email) ?? addUser({ email: sent.email }), sent.device) };
+    return { data: signIn(findUserByEmail(sent.email) ?? signUp(headers, { email: sent.email }), sent.device) };
   }),
   publicMobileSignupOtp: open.post('/otp/sms/public', ({ body }) => {
     const sent = read(body, { mobile, lang: language, deviceId: filled }, 'SERVER_MOBILE_WRONG');
     return sendCode('sign-in', sent.mobile, sent.deviceId);
   }),
-  loginRegisterOtpSms: open.post('/auth/login-register-otp-sms', ({ body }) => {
+  loginRegisterOtpSms: open.post('/auth/login-register-otp-sms', ({ body, headers }) => {
     const sent = read(body, { mobile, otp: filled, verificationId: filled, device });
     redeemCode('sign-in', sent.mobile, sent.verificationId, sent.otp);
     const matches = verifiedUsersOf(sent.mobile);
     if (matches.length < 2) {
-      return { data: signIn(matches[0] ?? addUser({ mobile: sent.mobile, mobileVerifiedAt: now() }), sent.device) };
+      const user = matches[0] ?? signUp(headers, { mobile: sent.mobile, mobileVerifiedAt: now() });
+      return { data: signIn(user, sent.device) };
     }
     const reconciliation = reconciliations.put({
       _id: newId(),
@@ -147,11 +152,11 @@ export const accountRoutes: Answers<typeof api> = {
     if (!user || !isPasswordOf(user, sent.password)) refuse('SERVER_WRONG_PASSWORD');
     return { data: signIn(user, sent.device) };
   }),
-  loginWithGoogle: open.post('/auth/login-google', ({ body }) => {
+  loginWithGoogle: open.post('/auth/login-google', ({ body, headers }) => {
     const sent = read(asSent<WithDevice>(body), { accessToken: filled, device });
     const address = SAMPLE_GOOGLE_TOKEN.exec(sent.accessToken)?.[1];
     if (!address) refuse('SERVER_GOOGLE_REFUSED');
-    return { info: signIn(findUserByEmail(address) ?? addUser({ email: address }), sent.device) };
+    return { info: signIn(findUserByEmail(address) ?? signUp(headers, { email: address }), sent.device) };
   }),
 
   getUserProfile: get('/users/profile', ({ user }) => ({ info: profileOf(user) })),

@@ -7,6 +7,7 @@ import { languages } from './languages';
 import { paymentGateways } from './documents/payments';
 import { terminals } from './gateway/terminals';
 import { addCoffeeShop } from './sample/coffeeShop';
+import { addExportShop } from './sample/exportShop';
 import { jalaliYear } from './sample/jalaliYear';
 import {
   activityLogs,
@@ -197,7 +198,7 @@ export const companyRoutes: Answers<typeof api> = {
     },
   })),
   createSampleBusiness: get('/data-importer/create-sample-company', ({ user }) => ({
-    _id: addCoffeeShop(user)._id,
+    _id: (user.lang === 'en' ? addExportShop(user) : addCoffeeShop(user))._id,
   })),
   getCompanySignatureUrl: get('/company/signature-url/:companyId', ({ business, origin }) => ({
     url: business.signature && origin + business.signature,

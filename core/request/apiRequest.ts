@@ -159,7 +159,8 @@ function addressOf({ version, path: rest, query }: ApiRequest): string {
 
 function headersOf({ isPublic, body, without }: ApiRequest, token: string): Record<string, string> {
   return {
-    ...(!isPublic && { Authorization: `Bearer ${token}` }),
+    // Whoever signs up gets the language in which they do. The backend knows that of its users.
+    ...(isPublic ? { 'Accept-Language': userAccountStore.language } : { Authorization: `Bearer ${token}` }),
     // The platform writes the type of a form itself, with the boundary between its parts.
     ...(!(body instanceof FormData) && { 'Content-Type': 'application/json' }),
     ...(without !== 'accept' && without !== 'both' && { Accept: '*/*' }),

@@ -3,18 +3,20 @@ import { AUTHORITIES } from './authorities';
 import { darkenColor } from './darkenColor';
 import type { BusinessSettings, RolesList, TemplateSettings } from './types';
 
-export const defaultCurrency = BuildFlags.isPersianVersion
-  ? { code: 'IRR', symbol: 'ریال' }
-  : { code: 'USD', symbol: '$' };
+/** What a business reckons in whose owner uses the app in Persian, or in another language. */
+export const usualCurrency = (isPersian: boolean) =>
+  isPersian ? { code: 'IRR', symbol: 'ریال' } : { code: 'USD', symbol: '$' };
+
+export const defaultCurrency = usualCurrency(BuildFlags.isPersianVersion);
 
 /** The usual number of decimals in a currency. Rials have none. */
 export const usualDecimalPlaces = (currencyCode: string) => (currencyCode === 'IRR' ? '0' : '2');
 
 /** What counts until the server's settings of a business are merged in. */
-export const defaultBusinessSettings = (): BusinessSettings => ({
-  currencyCode: defaultCurrency.code,
-  currencyDecimalPlaces: usualDecimalPlaces(defaultCurrency.code),
-  currencySymbol: defaultCurrency.symbol,
+export const defaultBusinessSettings = ({ code, symbol } = defaultCurrency): BusinessSettings => ({
+  currencyCode: code,
+  currencyDecimalPlaces: usualDecimalPlaces(code),
+  currencySymbol: symbol,
   currencyformat: ',.',
   invoiceNumberPrefix: 'INV',
   estimateNumberPrefix: 'EST',

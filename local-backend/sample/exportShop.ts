@@ -1,28 +1,30 @@
-import { addBusiness, addMember } from '@/local-backend/server/businesses';
+import { addBusiness, type Business } from '@/local-backend/server/businesses';
 import { now } from '@/local-backend/server/clock';
-import { filePath } from '@/local-backend/server/files';
-import type { Kept } from '@/local-backend/server/records';
+import { newId, type Kept } from '@/local-backend/server/records';
 import type { User } from '@/local-backend/server/users';
 import { samples } from './samples';
-import { addPicture } from './shop';
+import type { Shop } from './shop';
 
 /** A shop in Hamburg that reckons in euros. Nothing is due there today, and something is tomorrow. */
-export function addExportShop(owner: Kept<User>) {
+export function addExportShop(
+  creator: Kept<User>,
+  { _id = newId(), ...facts }: Partial<Business> = {},
+  team: Omit<Shop, 'business'> = { authors: [creator._id], formerMember: '' },
+): Kept<Business> {
   const today = new Date(now());
   // Its documents are some weeks old. In the first half of a year they are in one that has begun the summer before.
   const start = new Date(today.getFullYear(), today.getMonth() < 6 ? -6 : 0, 1);
-  const business = addBusiness(owner._id, {
-    _id: 'business-export',
+  const business = addBusiness(creator._id, {
+    _id,
     name: 'Toranj Export',
     industry: 'WHOLESALE',
     address: 'Speicherstadt 14, 20457 Hamburg',
     phone: '+49401234567',
     socialNetworks: [],
-    logo: filePath(addPicture('logo-export.png')),
     accountingSetting: {
       financialYear: [
         {
-          _id: 'year-export',
+          _id: `${_id}-year`,
           title: `Financial year ${start.getFullYear()}`,
           fromDate: start.getTime(),
           toDate: new Date(start.getFullYear() + 1, start.getMonth(), 1).getTime() - 1,
@@ -42,10 +44,9 @@ export function addExportShop(owner: Kept<User>) {
       taxOverallBillPercent: 19,
       brandColor: '#7a3cff',
     },
+    ...facts,
   });
-  addMember(business._id, 'user-reza', 'ACCOUNTANT');
-  addMember(business._id, 'user-daniel', 'MANAGER');
-
-  const shop = { business, authors: [owner._id, 'user-daniel'], formerMember: 'user-negar' };
+  const shop = { business, ...team };
   for (const { exportShop } of samples) exportShop?.(shop);
+  return business;
 }

@@ -31,6 +31,11 @@ interface Progress {
   lines?: object[];
 }
 
+const notes = {
+  en: ['Deliver before noon', 'Please call the customer first.'],
+  fa: ['تحویل پیش از ظهر', 'لطفاً با مشتری هماهنگ شود.'],
+};
+
 /** The stock that items have is what these sales have left of it. */
 function addInvoice(shop: Shop, dueInDays: number, progress: Progress = {}): Kept<KeptInvoice> {
   const { paidShare, deliveredShare, isVoided, isArchived, attachments = [], lines } = progress;
@@ -44,7 +49,7 @@ function addInvoice(shop: Shop, dueInDays: number, progress: Progress = {}): Kep
       ...document,
       ...(lines && { items: lines }),
       invoiceNumber: `${business.settings.invoiceNumberPrefix}${1001 + index}`,
-      notes: index % 4 ? '' : at(['تحویل پیش از ظهر', 'لطفاً با مشتری هماهنگ شود.'], index / 4),
+      notes: index % 4 ? '' : at(notes[business.settings.lang === 'en' ? 'en' : 'fa'], index / 4),
     }),
   );
   if (paidShare) pay(shop, invoice, paidShare, attachments);

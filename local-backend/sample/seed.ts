@@ -153,7 +153,13 @@ export function seed() {
   addMember(coffee._id, 'user-sara', 'SELLER');
   addMember(coffee._id, 'user-kaveh', 'SELLER');
   addMember(coffee._id, 'user-unnamed', 'SELLER');
-  addExportShop(maryam);
+  const exporter = addExportShop(
+    maryam,
+    { _id: 'business-export', logo: filePath(addPicture('logo-export.png')) },
+    { authors: ['user-maryam', 'user-daniel'], formerMember: 'user-negar' },
+  );
+  addMember(exporter._id, 'user-reza', 'ACCOUNTANT');
+  addMember(exporter._id, 'user-daniel', 'MANAGER');
   addEmptyBusiness('user-hossein-work', 'business-noori', 'تاسیسات نوری');
   addEmptyBusiness('user-mahsa', 'business-mahsa', 'آتلیه مهسا');
   users.put(maryam, { lastActiveBusinessId: coffee._id });

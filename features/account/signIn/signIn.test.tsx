@@ -1,7 +1,14 @@
 import { act, render, screen, waitFor } from '@testing-library/react';
 import userEvent from '@testing-library/user-event';
 import { NavigationContainer } from '@react-navigation/native';
-import { getLoginOtp, loginWithPassword } from '@/api/account';
+import {
+  getLoginOtp,
+  loginRegisterOtpSms,
+  loginWithGoogle,
+  loginWithOtp,
+  loginWithPassword,
+  type OtpChallenge,
+} from '@/api/account';
 import { signInWithGoogle } from '@/core/platform/googleSignIn';
 import { businessStore } from '@/core/stores/business';
 import { getDeviceInfoWithId } from '@/core/stores/device';
@@ -16,7 +23,8 @@ import { clearLocalSession } from '@/session/clearLocalSession';
 import { testLanguage } from '@/testing/testLanguage';
 import { testBackend } from '@/testing/testSession';
 import { toastStore } from '@/ui/toasts/toasts';
-import { handleLoginSuccess } from './handleLoginSuccess';
+import { handleLoginSuccess, type SignInReply } from './handleLoginSuccess';
+import { sendEmailCode, sendMobileCode } from './signInCodes';
 
 jest.mock('@/core/platform/googleSignIn', () => ({ signInWithGoogle: jest.fn() }));
 
@@ -237,6 +245,23 @@ test.each([
   const hasInvitationsFirst = businessStore.businessData.length === 0 && !userAccountStore.hasSkippedBefore;
   expect(hasInvitationsFirst ? 'invitations' : 'home').toBe(place);
   expect(userAccountStore.businessInviteList).toHaveLength(invitations);
+});
+
+test.each(['en', 'fa'])('whoever signs up in "%s", in whatever way, goes on in it', async (language) => {
+  userAccountStore.updateSelectedLang(language);
+  const device = await getDeviceInfoWithId();
+  const [mobile, email] = ['09350000000', 'new@pelora.example'];
+  const codeOf = (target: string, answer?: { data?: OtpChallenge }) => ({
+    otp: backend.lastCode(target)!,
+    verificationId: answer!.data!.verificationId,
+    device,
+  });
+  const replies: (SignInReply | undefined)[] = [
+    await loginRegisterOtpSms({ mobile, ...codeOf(mobile, await sendMobileCode(mobile)) }),
+    await loginWithOtp({ email, ...codeOf(email, await sendEmailCode(email)) }),
+    await loginWithGoogle('sample-google-token:newer@pelora.example', device),
+  ];
+  for (const reply of replies) expect((reply?.data ?? reply?.info)?.preferences?.lang).toBe(language);
 });
 
 test('nothing of the user before shows to the next one', async () => {

@@ -7,7 +7,7 @@ import {
 } from '@/api/company';
 import { useSendOnce } from '@/core/request/sendOrLook';
 import { businessStore } from '@/core/stores/business';
-import { defaultBusinessSettings } from '@/core/stores/businessDefaults';
+import { defaultBusinessSettings, usualCurrency } from '@/core/stores/businessDefaults';
 import { userAccountStore } from '@/core/stores/userAccount';
 import { logEvent, sendAttributionEvent } from '@/core/telemetry';
 import { t } from '@/core/translations/LanguageProvider';
@@ -15,9 +15,6 @@ import { selectNewBusiness } from '@/features/business/shared/handleBusinessSele
 import { reloadLists } from '@/features/business/shared/reloadBusinesses';
 import { ToastItAlert } from '@/ui/toasts/toasts';
 import { useBusy } from '@/ui/waiting/useBusy';
-
-/** What every new business starts with. Its language goes to the server by itself. */
-export const DEFAULT_BUSINESS_SETTINGS = { ...defaultBusinessSettings(), lang: undefined };
 
 export const newBusiness = (name: string, industry: string): CompanyCreateBody => ({
   name,
@@ -80,8 +77,9 @@ export function useCreateBusiness({ onSuccess, onError }: Answers) {
 async function setUpBusiness(companyId: string, isHere: () => boolean): Promise<boolean> {
   logEvent('new_company_created');
   sendAttributionEvent(process.env.EXPO_PUBLIC_BUSINESS_CREATED_EVENT ?? '');
+  const { lang: _lang, ...settings } = defaultBusinessSettings(usualCurrency(userAccountStore.isPersian));
   // oxlint-disable-next-line house/answers -- the business works without them
-  await setDefaultBusinessSettings(companyId, DEFAULT_BUSINESS_SETTINGS);
+  await setDefaultBusinessSettings(companyId, settings);
   // oxlint-disable-next-line house/answers -- it can be chosen later
   await updateBusinessLanguage(companyId, userAccountStore.language);
   // Read before the lists are loaded, as they may close the form.

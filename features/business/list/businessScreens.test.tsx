@@ -28,8 +28,12 @@ const press = (name: string) => userEvent.click(screen.getByLabelText(name));
 const toasts = () => toastStore.messages.map(({ message }) => message);
 const sent = (method: string) => backend.requests().filter((request) => request.method === method);
 
-test('a double press creates one business, with the default settings, and shows it', async () => {
+test.each([
+  ['en', { currencyCode: 'USD', currencyDecimalPlaces: '2', currencySymbol: '$' }],
+  ['fa', { currencyCode: 'IRR', currencyDecimalPlaces: '0', currencySymbol: 'ریال' }],
+])('a double press in "%s" creates one business, with the usual settings, and shows it', async (language, currency) => {
   await open('negar@pelora.example');
+  act(() => userAccountStore.updateSelectedLang(language));
   await userEvent.type(await screen.findByRole('textbox'), 'گلخانه نگار');
   const apply = screen.getByRole('button', { name: t('APPLY') });
   act(() => {
@@ -41,9 +45,9 @@ test('a double press creates one business, with the default settings, and shows 
   expect(sent('POST').map(({ path }) => path)).toEqual(['/company/create']);
   expect(sent('POST')[0].body).toMatchObject({ name: 'گلخانه نگار', industry: 'OTHER' });
   const [settings, lang] = sent('PUT').map(({ body }) => body);
-  expect(settings).toMatchObject({ currencyCode: 'IRR', currencyDecimalPlaces: '0' });
+  expect(settings).toMatchObject(currency);
   expect(settings).not.toHaveProperty('lang');
-  expect(lang).toEqual({ lang: 'fa' });
+  expect(lang).toEqual({ lang: language });
   expect(businessStore.selectedBusinessData?.name).toBe('گلخانه نگار');
   expect(businessStore.role).toBe('MANAGER');
   const [year] = businessStore.selectedBusinessData?.accountingSetting?.financialYear ?? [];

@@ -23,7 +23,7 @@ describe('handleBusinessSelect', () => {
     backend.failNext({ path: '/expense/list/:companyId', delayMs: 500 });
     expect(await handleBusinessSelect(exporter)).toBe(true);
     expect(businessStore.selectedBusinessSettings).toMatchObject({ currencyCode: 'EUR', lang: 'en' });
-    expect(businessStore.selectedFYId).toBe('year-export');
+    expect(businessStore.selectedFYId).toBe('business-export-year');
     expect(businessStore.hasFetchedExpensesBefore).toBe(false);
     await when(() => businessStore.hasFetchedExpensesBefore);
     expect(businessStore.expenseListFirstPage).not.toHaveLength(0);

@@ -169,7 +169,7 @@ describe('the invitations before the first business', () => {
     await waitFor(() => expect(toasts()).toEqual([t('invitationAcceptSuccess')]));
     expect(businessStore).toMatchObject({
       selectedBusinessId: 'business-export',
-      selectedFYId: 'year-export',
+      selectedFYId: 'business-export-year',
       role: 'VIEWER',
       hasFetchedPaymentGateways: true,
       selectedBusinessSettings: { currencyCode: 'EUR' },
