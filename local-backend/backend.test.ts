@@ -230,6 +230,44 @@ test('answers can be made to fail, to come late and to get lost', async () => {
   expect(backend.unknownRequests().map(({ path }) => path)).toEqual(['/company/setings/x']);
 });
 
+test.each([
+  ['a lone % in the address', '/company/detail/%', {}],
+  [
+    'a broken form',
+    '/upload/company-logo',
+    { body: '--x', headers: { 'Content-Type': 'multipart/form-data; boundary=x' } },
+  ],
+  [
+    'a form without its boundary',
+    '/upload/company-logo',
+    { body: 'x', headers: { 'Content-Type': 'multipart/form-data' } },
+  ],
+  ['records inside each other', '/auth/login', { body: '['.repeat(10_000) + ']'.repeat(10_000) }],
+])('%s is a mistake of whoever sends it', async (_, path, request) => {
+  const reply = await fetch(`${backend.url}/api/v1${path}`, { method: 'POST', ...request });
+  expect([reply.status, await reply.json()]).toEqual([400, expect.objectContaining({ success: false })]);
+});
+
+test('settings are taken when all of them are right, and not at all otherwise', async () => {
+  await signIn('maryam');
+  const { info } = (await getBusinessSettings(coffee))!;
+  const wrong = Object.entries({
+    invoiceNumberPrefix: undefined,
+    estimateNumberPrefix: ' ',
+    currencyDecimalPlaces: 'two',
+    currencyformat: ',',
+    taxOverallBillPercent: 101,
+    invoiceTerms: 'x'.repeat(10_001),
+    deliveryTerms: 5,
+    documentSettings: { numbering: { invoice: { enabled: true, startingNumber: 'x' } } },
+  });
+  for (const [field, value] of wrong) {
+    const reply = await updateBusinessSettings(coffee, { ...info!, [field]: value });
+    expect([field, reply?.success]).toEqual([field, false]);
+  }
+  expect((await getBusinessSettings(coffee))?.info).toEqual(info);
+});
+
 /** What another client than this process gets. `fetch` sets these headers by itself. */
 const statusOf = (headers: OutgoingHttpHeaders) =>
   new Promise<number | undefined>((resolve, reject) => {

@@ -1,5 +1,5 @@
 import type * as api from '@/api/company';
-import type { BusinessSettings, Company } from '@/core/stores/types';
+import type { BusinessSettings, Company, DocumentSettings } from '@/core/stores/types';
 import { customers } from './customers/customers';
 import { invoices } from './documents/invoices';
 import { listedItems } from './items';
@@ -21,7 +21,7 @@ import {
 } from './server/businesses';
 import { now } from './server/clock';
 import { filePath, storeFile } from './server/files';
-import { filled, ignored, listOf, number, oneOf, optional, read, readWhole, record, text } from './server/input';
+import { filled, flag, ignored, listOf, number, oneOf, optional, read, readWhole, record, text } from './server/input';
 import { listPage } from './server/lists';
 import { newId, type Kept } from './server/records';
 import { refuse } from './server/refusal';
@@ -80,23 +80,55 @@ const companyTexts = {
   ),
 };
 
+const isPercent = (value: unknown): value is number => number(value) && value >= 0 && value <= 100;
+const isNumbering = (value: unknown): value is DocumentSettings['numbering'] =>
+  record(value) &&
+  Object.values(value).every(
+    (kind) =>
+      record(kind) &&
+      flag(kind.enabled) &&
+      number(kind.startingNumber) &&
+      /^\d{1,15}$/.test(String(kind.startingNumber)),
+  );
+
+/** Whatever is missing here would be missed by each document from then on. */
+const settingsShape = {
+  currencyCode: oneOf(...Object.keys(currencySymbols)),
+  currencyDecimalPlaces: (value: unknown): value is string => text(value) && /^\d$/.test(value),
+  currencySymbol: text,
+  currencyformat: (value: unknown): value is string => text(value) && value.length === 2,
+  invoiceNumberPrefix: filled,
+  estimateNumberPrefix: filled,
+  expenseNumberPrefix: filled,
+  incomeNumberPrefix: filled,
+  equityNumberPrefix: filled,
+  assetNumberPrefix: filled,
+  liabilityNumberPrefix: filled,
+  invoiceDeliveryNumberPrefix: filled,
+  invoiceTerms: text,
+  estimateTerms: text,
+  deliveryTerms: text,
+  paymentDescription: text,
+  taxType: oneOf(...taxTypes),
+  taxOverallBillPercent: isPercent,
+  incomeTax: isPercent,
+  brandColor: filled,
+  documentSettings: optional(
+    (value): value is DocumentSettings => record(value) && optional(isNumbering)(value.numbering),
+  ),
+  langDir: optional(oneOf('rtl', 'ltr')),
+  // These have requests of their own.
+  ...{ lang: ignored, deliveryMethods: ignored },
+};
+
 const changeSettings = (business: Kept<Business>, changes: Partial<BusinessSettings>) =>
   businesses.put(business, { settings: { ...business.settings, ...changes } });
 
 const saveSettings: Answers<typeof api>['updateBusinessSettings'] = allowed(
   'UPDATE_COMPANY_SETTINGS',
   put('/company/settings/:companyId', ({ business, body }) => {
-    const settings = readWhole(body, {
-      currencyCode: oneOf(...Object.keys(currencySymbols)),
-      currencyDecimalPlaces: text,
-      currencySymbol: text,
-      currencyformat: filled,
-      taxType: oneOf(...taxTypes),
-      taxOverallBillPercent: number,
-      incomeTax: number,
-    });
-    // The language has its own request.
-    businesses.put(business, { settings: { ...settings, lang: business.settings.lang } });
+    const { lang, deliveryMethods } = business.settings;
+    businesses.put(business, { settings: { ...read(body, settingsShape), lang, deliveryMethods } });
   }),
 );
 

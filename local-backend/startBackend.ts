@@ -9,7 +9,7 @@ import { findDocumentPage } from './pages/documentPage';
 import { findPayPage } from './gateway/payPage';
 import { routes } from './routes';
 import { parseBody, readContent } from './server/body';
-import { asSent, refuseUnread } from './server/input';
+import { asSent, refuseLongTexts, refuseUnread } from './server/input';
 import { businesses, mayIn, memberOf } from './server/businesses';
 import { inZone, now } from './server/clock';
 import { takeFault } from './server/faults';
@@ -36,6 +36,9 @@ const json = (status: number, body: unknown): Reply => ({
   type: 'application/json; charset=utf-8',
   content: JSON.stringify(body),
 });
+
+const refused = ({ reason, status }: Refusal): Reply =>
+  json(status, { success: false, message: reason, statusCode: status });
 
 /** In letters. */
 const LONG_ANSWER = 10_000;
@@ -98,6 +101,7 @@ async function respond(request: IncomingMessage, response: ServerResponse) {
     return;
   }
   const reply = await replyTo(request).catch((error: unknown) => {
+    if (error instanceof Refusal) return refused(error);
     process.stderr.write(`${request.method} ${request.url}: ${error instanceof Error ? error.stack : String(error)}\n`);
     return json(500, { success: false, message: 'SERVER_FAULT' });
   });
@@ -123,11 +127,22 @@ async function respond(request: IncomingMessage, response: ServerResponse) {
   response.end(isCompressed ? gzipSync(reply.content, { level: 1 }) : reply.content);
 }
 
+function readAddress(path: string, origin: string): URL {
+  try {
+    const url = new URL(path, origin);
+    // Whoever looks at a part of it may rely on that.
+    decodeURIComponent(url.pathname);
+    return url;
+  } catch {
+    return refuse('SERVER_INPUT_WRONG');
+  }
+}
+
 /** The reply to a request; none when a test wants the connection to break. */
 async function replyTo(request: IncomingMessage): Promise<Reply | undefined> {
   const method = request.method ?? 'GET';
   const origin = `http://${request.headers.host}`;
-  const url = new URL(request.url ?? '/', origin);
+  const url = readAddress(request.url ?? '/', origin);
   const query = Object.fromEntries(url.searchParams);
   // If a name repeats, its last value counts. Only ids are joined into a list with commas.
   for (const name of Object.keys(query)) {
@@ -199,6 +214,7 @@ async function replyToOperation(operation: Operation): Promise<Reply | undefined
 function runRoute(route: AnyRoute, call: Operation & Call<string, object>): Reply {
   const query = watchQuery(call.query);
   try {
+    refuseLongTexts(call.body);
     const result = transaction(() => {
       const { hasAsked, ...access } = checkAccess(route, call);
       const answer = inZone(access.session?.timeZone, () => route.answer({ ...access, ...call, query }));
@@ -212,7 +228,7 @@ function runRoute(route: AnyRoute, call: Operation & Call<string, object>): Repl
     return { ...json(200, body), headers: call.replyHeaders };
   } catch (error) {
     if (!(error instanceof Refusal)) throw error;
-    return json(error.status, { success: false, message: error.reason, statusCode: error.status });
+    return refused(error);
   }
 }
 

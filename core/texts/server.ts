@@ -10,6 +10,10 @@ export const serverTexts = {
   SERVER_DESCRIPTION_MISSING: { en: 'Please enter the description.', fa: 'لطفاً توضیحات را وارد کنید.' },
   SERVER_NUMBER_MISSING: { en: 'Please enter the number.', fa: 'لطفاً شماره را وارد کنید.' },
   SERVER_NOTE_MISSING: { en: 'Please write the note.', fa: 'لطفاً یادداشت را بنویسید.' },
+  SERVER_TEXT_TOO_LONG: {
+    en: 'One of the texts is too long. Shorten it and try again.',
+    fa: 'یکی از متن‌ها بیش از حد طولانی است. کوتاهش کنید و دوباره تلاش کنید.',
+  },
   SERVER_FILE_MISSING: {
     en: 'The file didn’t arrive. Please choose it again.',
     fa: 'فایل نرسید. دوباره انتخابش کنید.',

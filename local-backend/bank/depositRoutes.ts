@@ -1,8 +1,20 @@
 import type * as api from '@/api/bankDeposits';
 import type { DepositBean, StatementBean, StatementFilter } from '@/api/bankDeposits';
+import { LONGEST_NOTE, NOTE_MARK } from '@/features/banking/shared/statements/statementNote';
 import { memberOf } from '@/local-backend/server/businesses';
 import { filePath } from '@/local-backend/server/files';
-import { filled, ignored, listOf, number, oneOf, optional, read, text, type Sent } from '@/local-backend/server/input';
+import {
+  filled,
+  ignored,
+  listOf,
+  number,
+  oneOf,
+  optional,
+  read,
+  text,
+  upTo,
+  type Sent,
+} from '@/local-backend/server/input';
 import { collection, newId, type Kept } from '@/local-backend/server/records';
 import { refuse } from '@/local-backend/server/refusal';
 import { allowed, atBank, get, post, put, type Answers } from '@/local-backend/server/router';
@@ -150,7 +162,7 @@ export const bankDepositRoutes: Answers<typeof api, 'getDepositBalance'> = {
     const { depositNumber, statementId, note } = read(call.body, {
       depositNumber: filled,
       statementId: filled,
-      note: text,
+      note: upTo(NOTE_MARK.length + LONGEST_NOTE),
     });
     const line = bankLines.get(statementId);
     if (!line || line.depositNumber !== ownDeposit(customer, depositNumber)._id) refuse('SERVER_RECORD_GONE', 404);

@@ -306,7 +306,7 @@ export function nextNumber(
 ): string {
   const { enabled, startingNumber = 1 } = (kind && documentSettings?.numbering?.[kind]) || {};
   const last = numbers
-    .filter((one) => one.startsWith(prefix) && /^\d{1,12}$/.test(one.slice(prefix.length)))
+    .filter((one) => one.startsWith(prefix) && /^\d{1,15}$/.test(one.slice(prefix.length)))
     .reduce((highest, one) => Math.max(highest, Number(one.slice(prefix.length))), 0);
   return prefix + Math.max(last + 1, enabled ? startingNumber : 1);
 }

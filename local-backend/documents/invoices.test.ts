@@ -193,9 +193,13 @@ test('numbers count up from where the business lets them start, and none is give
   await api.invoiceUpdate(coffee, id, await sale());
   expect((await read(id))?.invoiceNumber).toBe(suggested);
 
-  const documentSettings = { numbering: { invoice: { startingNumber: 5000, enabled: true } } };
-  await updateBusinessSettings(coffee, { ...business().settings, documentSettings });
-  expect(await next()).toBe('INV5000');
+  for (const startingNumber of [5000, 123_456_789_012_345]) {
+    const documentSettings = { numbering: { invoice: { startingNumber, enabled: true } } };
+    await updateBusinessSettings(coffee, { ...business().settings, documentSettings });
+    expect(await next()).toBe(`INV${startingNumber}`);
+  }
+  await create();
+  expect(await next()).toBe('INV123456789012346');
 });
 
 test('VAT at a rate that has no account yet is in the VAT report all the same', async () => {

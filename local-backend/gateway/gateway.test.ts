@@ -149,6 +149,9 @@ test('a whole link loses what is left out of it, and a payment is checked when i
   await logIn('maryam@pelora.example');
   expect(await pay(paymentLink)).toContain('مهلت پرداخت تمام شده است.');
   const { price: _price, count: _count, ...open } = ticket;
+  for (const long of [{ title: 'x'.repeat(31) }, { description: 'x'.repeat(121) }]) {
+    expect((await updatePaymentLink(id, { ...open, ...long }))?.message).toBe('SERVER_TEXT_TOO_LONG');
+  }
   await updatePaymentLink(id, open);
   expect(await read(id)).not.toMatchObject({ count: expect.anything() });
   for (const amount of ['1.5', '149999', '500000001', '', 'x']) {

@@ -1,4 +1,5 @@
 import type * as api from '@/api/gateway';
+import { LONGEST_DESCRIPTION, LONGEST_TITLE } from '@/features/gateway/shared/longestTexts';
 import { mayIn, rowOf } from '@/local-backend/server/businesses';
 import { now } from '@/local-backend/server/clock';
 import { filePath } from '@/local-backend/server/files';
@@ -14,6 +15,7 @@ import {
   read,
   record,
   text,
+  upTo,
   type Sent,
 } from '@/local-backend/server/input';
 import { newId, type Kept } from '@/local-backend/server/records';
@@ -36,7 +38,7 @@ import {
 const isQuestion = (value: unknown): value is api.RequiredData =>
   record(value) && filled(value.title) && flag(value.required);
 const isProperty = (value: unknown): value is api.PaymentLinkProperty =>
-  record(value) && text(value.title) && text(value.value);
+  record(value) && upTo(LONGEST_TITLE)(value.title) && upTo(LONGEST_DESCRIPTION)(value.value);
 const isItem = (value: unknown): value is api.LinkItem =>
   record(value) && filled(value.id) && text(value.title) && number(value.count) && number(value.totalUnitPrice);
 const isCount = (value: unknown): value is number => Number.isSafeInteger(value) && Number(value) >= 0;
@@ -46,8 +48,8 @@ const isEvent = (value: unknown): value is api.EventDetail =>
 
 const linkShape = {
   type: oneOf('PURCHASE', 'EVENT', 'PAYMENT'),
-  title: filled,
-  description: text,
+  title: upTo(LONGEST_TITLE, filled),
+  description: upTo(LONGEST_DESCRIPTION),
   enabled: flag,
   requiredData: listOf(isQuestion),
   price: optional(number),

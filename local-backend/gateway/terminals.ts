@@ -2,6 +2,7 @@ import type * as api from '@/api/gateway';
 import type { IpgRegistrationRequest, IpgRequestType } from '@/api/gatewayRequests';
 import { settings } from '@/core/settings';
 import type { PayTerminal } from '@/core/stores/types';
+import { LONGEST_DESCRIPTION, LONGEST_TITLE } from '@/features/gateway/shared/longestTexts';
 import { isPeloraDeposit } from '@/features/banking/shared/numbers/bankNumbers';
 import { bankConnections } from '@/local-backend/bank/connections';
 import { bankDeposits } from '@/local-backend/bank/ledger';
@@ -159,6 +160,9 @@ export function addTerminal({
   };
   if (type === 'SHARED') {
     if (!settlementIBAN) refuse('SERVER_INPUT_WRONG');
+    if (facts.title.length > LONGEST_TITLE || facts.description.length > LONGEST_DESCRIPTION) {
+      refuse('SERVER_TEXT_TOO_LONG');
+    }
     return terminals.put({ ...terminal, type: 'SHARED', depositNumber: checkDeposit(business, settlementIBAN) });
   }
   if (!merchantCode || !merchantSecret) refuse('SERVER_INPUT_WRONG');

@@ -1,9 +1,13 @@
 import type { IncomingMessage } from 'node:http';
 import { LARGEST_FILE } from '@/core/platform/files/largestFile';
 import type { UploadedFile } from './files';
+import { refuse } from './refusal';
 
 /** Room for three files, which is what a record takes, and some more. */
 const LARGEST_BODY = 4 * LARGEST_FILE * 1024 * 1024;
+
+/** How many levels of records are enough for the chart of accounts, and for all else. */
+const DEEPEST_BODY = 50;
 
 /** The whole body as it came. */
 export async function readContent(request: IncomingMessage): Promise<Buffer> {
@@ -11,18 +15,28 @@ export async function readContent(request: IncomingMessage): Promise<Buffer> {
   let size = 0;
   for await (const chunk of request as AsyncIterable<Buffer>) {
     size += chunk.length;
-    if (size > LARGEST_BODY) throw new Error('The body is too large.');
+    if (size > LARGEST_BODY) refuse('FILE_TOO_LARGE', 413);
     chunks.push(chunk);
   }
   return Buffer.concat(chunks);
 }
+
+/** What isn't written as its type says is refused, and so are records inside each other as no form sends them. */
+const malformed = () => refuse('SERVER_INPUT_WRONG');
+
+const isDeeperThan = (levels: number, value: unknown): boolean =>
+  typeof value === 'object' &&
+  value !== null &&
+  (levels === 0 || Object.values(value).some((part) => isDeeperThan(levels - 1, part)));
 
 /** The JSON of a body, or nothing; or the texts and the files of a form, by the names of their parts. */
 export async function parseBody(content: Buffer, type = '') {
   const files: Record<string, UploadedFile[]> = {};
   if (type.startsWith('multipart/form-data')) {
     const texts: Record<string, string> = {};
-    const form = await new Response(new Uint8Array(content), { headers: { 'Content-Type': type } }).formData();
+    const form = await new Response(new Uint8Array(content), { headers: { 'Content-Type': type } })
+      .formData()
+      .catch(malformed);
     for (const [part, value] of form as unknown as Iterable<[string, File | string]>) {
       if (typeof value === 'string') {
         texts[part] = value;
@@ -36,9 +50,15 @@ export async function parseBody(content: Buffer, type = '') {
   if (type.startsWith('application/x-www-form-urlencoded')) {
     return { body: Object.fromEntries(new URLSearchParams(content.toString())) as unknown, files };
   }
+  if (content.length === 0) return { body: undefined, files };
+  const body = readJson(content.toString());
+  return isDeeperThan(DEEPEST_BODY, body) ? malformed() : { body, files };
+}
+
+function readJson(content: string): unknown {
   try {
-    return { body: JSON.parse(content.toString()) as unknown, files };
+    return JSON.parse(content);
   } catch {
-    return { body: undefined, files };
+    return malformed();
   }
 }

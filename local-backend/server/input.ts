@@ -87,6 +87,12 @@ export const optional =
   (value): value is Value | undefined =>
     value === undefined || check(value);
 
+/** A text that is no longer than its field in the app lets it be. */
+export const upTo =
+  (longest: number, check: Check<string> = text): Check<string> =>
+  (value): value is string =>
+    check(value) && (value.length <= longest || refuse('SERVER_TEXT_TOO_LONG'));
+
 export const listOf =
   <Value>(check: Check<Value>): Check<Value[]> =>
   (value): value is Value[] =>
@@ -139,6 +145,15 @@ export function readArchiving(body: unknown): { isArchived: boolean } | undefine
   const isOnlyThat =
     record(body) && Object.keys(body).every((name) => isOwn(name) || ['isArchived', 'invoiceId'].includes(name));
   return isOnlyThat ? read(asSent<{ isArchived: boolean }>(body), { isArchived: flag }) : undefined;
+}
+
+/** In letters: more than fits on five pages. Where a field of the app shows a limit of its own, its route names that one. */
+const LONGEST_TEXT = 10_000;
+
+/** Refuses a text that would make every list in which it stands too long to be sent. */
+export function refuseLongTexts(sent: unknown): void {
+  if (text(sent) && sent.length > LONGEST_TEXT) refuse('SERVER_TEXT_TOO_LONG');
+  if (typeof sent === 'object' && sent !== null) Object.values(sent).forEach(refuseLongTexts);
 }
 
 /** Everything that was sent, for records that are stored as they are. Checks the named fields. */

@@ -4,15 +4,13 @@ import { addNoteToStatement, type StatementBean } from '@/api/bankDeposits';
 import { businessStore } from '@/core/stores/business';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { refreshStatements, reportBankFailure } from '@/features/banking/shared/orders/reportBankFailure';
-import { splitDescription, writeNote } from '@/features/banking/shared/statements/statementText';
+import { LONGEST_NOTE, splitDescription, writeNote } from '@/features/banking/shared/statements/statementNote';
 import { readOnlyColour } from '@/ui/fields/fieldColours';
 import { FloatingLabelInput } from '@/ui/fields/FloatingLabelInput';
 import { ToastIt } from '@/ui/toasts/toasts';
 import { AppText } from '@/ui/text/AppText';
 import { useBusy } from '@/ui/waiting/useBusy';
 import { EditableBox } from './EditableBox';
-
-const LONGEST_NOTE = 140;
 
 interface NoteBoxProps {
   statementData: StatementBean;

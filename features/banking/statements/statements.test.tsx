@@ -10,7 +10,7 @@ import { getBusinessUserBanks } from '@/api/businessBankAccounts';
 import { businessStore } from '@/core/stores/business';
 import { t } from '@/core/translations/LanguageProvider';
 import { fetchUserBanks } from '@/features/banking/shared/connection/fetchUserBanks';
-import { splitDescription } from '@/features/banking/shared/statements/statementText';
+import { splitDescription } from '@/features/banking/shared/statements/statementNote';
 import { storeText } from '@/local-backend/server/files';
 import { transaction } from '@/local-backend/server/records';
 import { bankSession } from '@/session/bankSession';

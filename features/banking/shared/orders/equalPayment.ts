@@ -7,7 +7,7 @@ import type { TextKey } from '@/core/texts/tables';
 import { t } from '@/core/translations/LanguageProvider';
 import { waitAtMost } from '@/core/waitAtMost';
 import { readStatement } from '@/features/banking/shared/statements/readStatement';
-import { splitDescription } from '@/features/banking/shared/statements/statementText';
+import { splitDescription } from '@/features/banking/shared/statements/statementNote';
 import { rialText } from '@/ui/amounts/RialAmountText';
 import { convertBankDateToMiliseconds, convertMillisecondsToBankDate } from '@/ui/dates/bankDates';
 import { displayDate } from '@/ui/dates/dates';

@@ -17,7 +17,8 @@ import type { AppNavigation } from '@/ui/pages/pageNavigation';
 import { numbersInOrder } from '@/ui/look/leftToRight';
 import { drawText } from '@/ui/text/AppText';
 import { BankDateText } from './BankDateText';
-import { shareStatement, splitDescription } from './statementText';
+import { splitDescription } from './statementNote';
+import { shareStatement } from './statementText';
 
 const BADGE = 44;
 

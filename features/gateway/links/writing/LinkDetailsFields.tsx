@@ -4,6 +4,7 @@ import type { TerminalSettings } from '@/api/gateway';
 import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import type { LinkDetailsData } from '@/features/gateway/links/linkRoutes';
+import { LONGEST_DESCRIPTION, LONGEST_TITLE } from '@/features/gateway/shared/longestTexts';
 import { RIAL } from '@/ui/amounts/businessCurrency';
 import { FormattedAmountInput } from '@/ui/amounts/FormattedAmountInput';
 import { SwitchRow } from '@/ui/choices/SwitchRow';
@@ -69,7 +70,7 @@ export const LinkDetailsFields = observer(function LinkDetailsFields({
         placeholder={`${t('title')} (${t('MAX_30_CHARS')})`}
         value={title}
         onChangeText={(text) => onChange({ title: text })}
-        maxLength={30}
+        maxLength={LONGEST_TITLE}
       />
       <AppText style={{ marginTop: 16, fontSize: 12, color: preferencesStore.NEWCOLORS.neutralDarker }}>
         {t('PELORA_PAY_SHARDE_GATEWAY_TRANSACTION_FEE_DESCRIPTION')}
@@ -121,7 +122,7 @@ export const LinkDetailsFields = observer(function LinkDetailsFields({
         placeholder={`${t('description')} (${t('MAX_120_CHARS')})`}
         value={description}
         onChangeText={(text) => onChange({ description: text })}
-        maxLength={120}
+        maxLength={LONGEST_DESCRIPTION}
         multiline
         numberOfLines={3}
       />

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { View } from 'react-native';
 import type { PaymentLink, PaymentLinkProperty } from '@/api/gateway';
 import { useTranslation } from '@/core/translations/LanguageProvider';
+import { LONGEST_DESCRIPTION, LONGEST_TITLE } from '@/features/gateway/shared/longestTexts';
 import { IconButton } from '@/ui/buttons/IconButton';
 import { IconTitleButton } from '@/ui/buttons/IconTitleButton';
 import { FieldGroup } from '@/ui/cards/FieldGroup';
@@ -65,14 +66,14 @@ export function PropertiesStep({ linkData, form, ...frame }: PropertiesStepProps
           value={typed.title}
           onChangeText={(title) => change({ title })}
           {...errorOf('title')}
-          maxLength={30}
+          maxLength={LONGEST_TITLE}
         />
         <FloatingLabelInput
           placeholder={`${t('PROPERTY_VALUE')} (${t('MAX_120_CHARS')})`}
           value={typed.value}
           onChangeText={(value) => change({ value })}
           {...errorOf('value')}
-          maxLength={120}
+          maxLength={LONGEST_DESCRIPTION}
         />
         <IconTitleButton
           icon="plus-square"

@@ -1,7 +1,8 @@
 import { useState } from 'react';
 import { businessStore } from '@/core/stores/business';
 import { useTranslation } from '@/core/translations/LanguageProvider';
-import { isPageTitleValid, MAX_TITLE, PageTextFields, type PageTexts } from './PageTextFields';
+import { LONGEST_TITLE } from '@/features/gateway/shared/longestTexts';
+import { isPageTitleValid, PageTextFields, type PageTexts } from './PageTextFields';
 import { TerminalStepFrame, type TerminalStepProps } from './TerminalStepFrame';
 
 /** What customers will read on the payment page. */
@@ -9,7 +10,7 @@ export function DetailsStep({ isShared, onNext }: TerminalStepProps & { onNext: 
   const { t } = useTranslation();
   const [texts, setTexts] = useState<PageTexts>(() => {
     const name = businessStore.selectedBusinessData?.name ?? '';
-    return { title: isShared ? name.slice(0, MAX_TITLE) : name, description: '' };
+    return { title: isShared ? name.slice(0, LONGEST_TITLE) : name, description: '' };
   });
   return (
     <TerminalStepFrame

@@ -1,4 +1,5 @@
 import { useTranslation } from '@/core/translations/LanguageProvider';
+import { LONGEST_DESCRIPTION, LONGEST_TITLE } from '@/features/gateway/shared/longestTexts';
 import { FloatingLabelInput } from '@/ui/fields/FloatingLabelInput';
 
 /** What customers read of the business on its payment page. */
@@ -7,7 +8,6 @@ export interface PageTexts {
   description: string;
 }
 
-export const MAX_TITLE = 30;
 export const isPageTitleValid = (title: string) => title.length >= 3;
 
 interface PageTextFieldsProps {
@@ -25,7 +25,7 @@ export function PageTextFields({ texts: { title, description }, onChange, isLimi
       <FloatingLabelInput
         placeholder={withLimit(t('BUSINESS_TITLE_IN_PELORA_PAY'), t('MAX_30_CHARS'))}
         required
-        maxLength={isLimited ? MAX_TITLE : undefined}
+        maxLength={isLimited ? LONGEST_TITLE : undefined}
         value={title}
         onChangeText={(text) => onChange({ title: text })}
         hasError={!isPageTitleValid(title)}
@@ -35,7 +35,7 @@ export function PageTextFields({ texts: { title, description }, onChange, isLimi
         placeholder={withLimit(t('BUSINESS_DESCRIPTION_IN_PELORA_PAY'), t('MAX_120_CHARS'))}
         multiline
         numberOfLines={3}
-        maxLength={isLimited ? 120 : undefined}
+        maxLength={isLimited ? LONGEST_DESCRIPTION : undefined}
         value={description}
         onChangeText={(text) => onChange({ description: text })}
       />
