@@ -90,7 +90,8 @@ async function respond(request: IncomingMessage, response: ServerResponse) {
   // Needed for every request, as the app's headers make browsers ask first.
   response.setHeader('Access-Control-Allow-Origin', '*');
   // Pages can read only the headers that are named here.
-  response.setHeader('Access-Control-Expose-Headers', 'bank-token');
+  response.setHeader('Access-Control-Expose-Headers', 'bank-token, Date');
+  response.setHeader('Date', new Date(now()).toUTCString());
   if (request.method === 'OPTIONS') {
     response.writeHead(204, {
       'Access-Control-Allow-Headers': request.headers['access-control-request-headers'] ?? '*',

@@ -1,4 +1,5 @@
 import { parseFetchJson } from '@/core/reply';
+import { readServerClock } from '@/core/serverClock';
 import { userAccountStore } from '@/core/stores/userAccount';
 import { refreshToken } from './refreshToken';
 import { tellRefusal } from './refusals';
@@ -120,13 +121,15 @@ export async function fetchReply(
       }, timeout)
     : undefined;
   try {
-    return await fetch(addressOf(request), {
+    const response = await fetch(addressOf(request), {
       method: request.method ?? 'GET',
       headers: { ...headersOf(request, token), ...moreHeaders },
       body: bodyOf(request),
       redirect: 'follow',
       signal: cancellation.signal,
     });
+    readServerClock(response);
+    return response;
   } finally {
     clearTimeout(timer);
   }

@@ -4,6 +4,7 @@ import type { PickedFile } from '@/core/platform/files/fileForm';
 import { findFiles, forgetOtherFiles, keepFiles } from '@/core/platform/files/keptFiles';
 import { appQueryClient } from '@/core/queryClient';
 import { logCrashLine } from '@/core/telemetry';
+import { serverNow } from '@/core/serverClock';
 import { userAccountStore } from './userAccount';
 
 /** The lists lie under these keys, each followed by the id of its business. */
@@ -80,7 +81,7 @@ export async function addDraft(
   knownId?: number,
 ): Promise<number | undefined> {
   const draftedBy = userAccountStore.id;
-  let uniqueId = knownId ?? Date.now();
+  let uniqueId = knownId ?? serverNow();
   const add = (drafts: StoredDraft[]): StoredDraft[] => {
     const others = drafts.filter((draft) => draft.uniqueId !== knownId);
     // The time identifies a draft, so two of the same millisecond must not share it.

@@ -1,5 +1,6 @@
 import { readRecord } from '@/core/persistence/persistStore';
 import { createMMKVStorage } from '@/core/persistence/storage';
+import { serverNow } from '@/core/serverClock';
 import { logCrashLine } from '@/core/telemetry';
 import { userAccountStore } from './userAccount';
 
@@ -28,7 +29,7 @@ async function readAll(): Promise<{ since: number; digest: unknown }[]> {
   const kept = Object.entries(await readRecord(storage, recordName()));
   return kept
     .map(([since, digest]) => ({ since: Number(since), digest }))
-    .filter(({ since }) => since > Date.now() - LONGEST_MS);
+    .filter(({ since }) => since > serverNow() - LONGEST_MS);
 }
 
 async function writeAll(payments: { since: number; digest: unknown }[]): Promise<void> {
@@ -59,5 +60,5 @@ export async function settlePayment(payment: string, since: number, isDone: bool
   await writeAll((await readAll()).filter((one) => !isSettled(one)));
 }
 
-/** For whoever signs out or deletes the account. A session that has only expired keeps them for the same user. */
+/** For whoever deletes the account. Signing out keeps them, as many do that when something didn't work, and then try again. */
 export const forgetPayments = (): Promise<void> => writeAll([]);

@@ -3,6 +3,7 @@ import { getCustomerDetail } from '@/api/customers';
 import type { ApiEnvelope } from '@/core/request/apiRequest';
 import { saveInTurn } from '@/core/request/saveInTurn';
 import { mayBeMade } from '@/core/request/sendOrLook';
+import { serverNow } from '@/core/serverClock';
 import { businessStore } from '@/core/stores/business';
 import { addDraft, removeDraft } from '@/core/stores/drafts';
 import { logEvent } from '@/core/telemetry';
@@ -51,7 +52,7 @@ export function useClientSave({ initial, formState, fillIn, reset, keepKnown }: 
 
   const create = async () => {
     // Kept first: if the app closes before the answer comes, the draft tells the next try that the person may exist.
-    if (isDraft) await keepDraft({ sentAt: Date.now(), opened: toCustomerBody(formState) });
+    if (isDraft) await keepDraft({ sentAt: serverNow(), opened: toCustomerBody(formState) });
     const body = toCustomerBody(formState);
     await createClient({ ...body, customFields: await keepKnown(body.customFields, true), companyId });
     logEvent('client_creation');
@@ -79,7 +80,7 @@ export function useClientSave({ initial, formState, fillIn, reset, keepKnown }: 
     const isGone = error instanceof Error && (error.cause as ApiEnvelope | undefined)?.statusCode === 404;
     if (isGone) void invalidateClients();
     const knownId = isGone ? undefined : clientId;
-    const sentAt = knownId ? undefined : (formState.sentAt ?? (mayBeMade(error) ? Date.now() : undefined));
+    const sentAt = knownId ? undefined : (formState.sentAt ?? (mayBeMade(error) ? serverNow() : undefined));
     const state: ClientForm = {
       _id: knownId,
       sentAt,

@@ -11,6 +11,7 @@ import {
 import type { ApiEnvelope } from '@/core/request/apiRequest';
 import { joinEqual } from '@/core/request/joinEqual';
 import { CLOCK_MARGIN_MS, isWritten, removeOrLook, sendOrLook, useCreateOnce } from '@/core/request/sendOrLook';
+import { serverNow } from '@/core/serverClock';
 import { useListChange } from '@/core/request/useListChange';
 import { t } from '@/core/translations/LanguageProvider';
 import { toCustomerBody } from '@/features/customers/form/toCustomerBody';
@@ -133,7 +134,7 @@ export async function findUnanswered(businessId: string, sent: CustomerBody, sen
 export function useCreateClient(businessId: string) {
   const createOnce = useCreateOnce<{ data: Customer }>();
   return useClientChange((customer: CustomerBody) => {
-    const sentAt = Date.now();
+    const sentAt = serverNow();
     return joinEqual(['customer', businessId, customer], () =>
       createOnce(
         () => createCustomer(customer, businessId),

@@ -13,6 +13,7 @@ import { appQueryClient } from '@/core/queryClient';
 import type { ApiEnvelope } from '@/core/request/apiRequest';
 import { joinEqual } from '@/core/request/joinEqual';
 import { CLOCK_MARGIN_MS, isWritten, removeOrLook, sendOrLook, useCreateOnce } from '@/core/request/sendOrLook';
+import { serverNow } from '@/core/serverClock';
 import { useListChange } from '@/core/request/useListChange';
 import { businessStore } from '@/core/stores/business';
 import { t } from '@/core/translations/LanguageProvider';
@@ -99,7 +100,7 @@ export function newestKnown(businessId: string): number {
     queryKey: [...itemKeys.lists(), businessId],
   });
   const rows = lists.flatMap(([, list]) => list?.pages?.flatMap((page) => page.rows) ?? []);
-  return Math.max(Date.now() - CLOCK_MARGIN_MS, ...rows.map(({ createDate = 0 }) => createDate));
+  return Math.max(serverNow() - CLOCK_MARGIN_MS, ...rows.map(({ createDate = 0 }) => createDate));
 }
 
 /** After a lost answer, a new item with the same name counts as the one that was sent. */

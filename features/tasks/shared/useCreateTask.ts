@@ -1,6 +1,7 @@
 import { createTask, type TaskBody } from '@/api/tasks';
 import { joinEqual } from '@/core/request/joinEqual';
 import { CLOCK_MARGIN_MS, isWritten, useSendOnce } from '@/core/request/sendOrLook';
+import { serverNow } from '@/core/serverClock';
 import { useListChange } from '@/core/request/useListChange';
 import { businessStore } from '@/core/stores/business';
 import { knownTaskIds, loadTasks, taskChanged, taskListsKey } from './taskQueries';
@@ -12,7 +13,7 @@ export function useCreateTask() {
   return useListChange(
     taskListsKey(companyId),
     (task: TaskBody) => {
-      const since = Date.now() - CLOCK_MARGIN_MS;
+      const since = serverNow() - CLOCK_MARGIN_MS;
       const known = knownTaskIds(companyId);
       // Compares only the day, as the time is that at which the form was opened.
       const dueDay = task.dueDate && new Date(task.dueDate).toDateString();

@@ -126,6 +126,17 @@ test.each([
   },
 );
 
+test('a payment is found by a phone whose clock is hours ahead', async () => {
+  backend.moveClock(-3 * 60 * 60);
+  await fetchUserBanks();
+  await loseAnswer();
+  pay(20_000_000, 10_000_000);
+  await payAfterStart();
+  await screen.findByText(new RegExp(t('EQUAL_IN_STATEMENT')));
+  await press(t('DONT_PAY'));
+  await isFree();
+});
+
 test('of lines with the same amount, the one that names the receiver counts', async () => {
   const rent: Payment = { amount: 20_000_000, to: ['IR47'] };
   await loseAnswer(rent);

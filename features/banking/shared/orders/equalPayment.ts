@@ -1,5 +1,6 @@
 import type { StatementBean } from '@/api/bankDeposits';
 import type { ApiEnvelope } from '@/core/request/apiRequest';
+import { serverNow } from '@/core/serverClock';
 import { businessStore } from '@/core/stores/business';
 import { notePayment, settlePayment, unsettledSince } from '@/core/stores/unsettledPayments';
 import { userAccountStore } from '@/core/stores/userAccount';
@@ -35,7 +36,7 @@ interface Finding {
 /** Whether to pay again, for `orderNews`. */
 export type Question = Pick<News, 'message' | 'proof'>;
 
-/** By how much a phone's clock may be ahead of the bank's. */
+/** By how much the server's clock may be ahead of the bank's. */
 const CLOCKS_DIFFER_MS = 10 * 60_000;
 /** The code that was typed holds for two minutes. */
 const PATIENCE_MS = 15_000;
@@ -99,7 +100,7 @@ export async function beginPayment(
 ): Promise<((reply: ApiEnvelope | undefined) => Promise<void>) | undefined> {
   const { amount, to } = payment;
   const key = JSON.stringify([businessStore.selectedBankDetailsObj.cif, source, amount, [...to].sort()]);
-  let since = Date.now() - CLOCKS_DIFFER_MS;
+  let since = serverNow() - CLOCKS_DIFFER_MS;
   const earlier = await unsettledSince(key);
   if (earlier !== undefined && !payment.isLookedFor?.()) {
     let debits: StatementBean[] | undefined;
