@@ -4,7 +4,6 @@ import { useFocusEffect, useNavigation } from '@react-navigation/native';
 import { View } from 'react-native';
 import { getUnreadAnnouncementCount } from '@/api/announcements';
 import { preferencesStore } from '@/core/stores/preferences';
-import { forgetPayments } from '@/core/stores/unsettledPayments';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { CoinPicture } from '@/features/account/shared/CoinPicture';
 import { AuthContext } from '@/session/AuthContext';
@@ -53,7 +52,6 @@ export const ProfileScreen = observer(function ProfileScreen() {
   const handleLogout = () =>
     signOut.run(async () => {
       await endServerSession();
-      await forgetPayments();
       // Leaves the app before the session is cleared: otherwise a user without businesses would be asked to create one.
       setIsLoggedIn(false);
       clearLocalSession();

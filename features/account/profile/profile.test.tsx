@@ -282,7 +282,7 @@ test('a new password whose answer gets lost counts, and the user stays signed in
   await waitFor(() => expect(lastToast()).toBe(t('MAY_HAVE_BEEN_SAVED')));
 });
 
-test('signing out does not need the server, can’t be cancelled once it runs, and forgets payments', async () => {
+test('signing out does not need the server, can’t be cancelled once it runs, and keeps the payments under way', async () => {
   await open(<ProfileStack />, 'maryam');
   const { id } = userAccountStore;
   await notePayment('salaries', Date.now());
@@ -296,7 +296,7 @@ test('signing out does not need the server, can’t be cancelled once it runs, a
   await waitFor(() => expect(setIsLoggedIn).toHaveBeenCalledWith(false));
   expect(userAccountStore).toMatchObject({ token: '', refreshToken: '', fullname: '', email: 'maryam@pelora.example' });
   userAccountStore.updateId(id);
-  expect(await unsettledSince('salaries')).toBeUndefined();
+  expect(await unsettledSince('salaries')).toBeDefined();
 });
 
 test.each([
