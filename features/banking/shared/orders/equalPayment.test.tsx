@@ -133,6 +133,7 @@ test('a payment is found by a phone whose clock is hours ahead', async () => {
   pay(20_000_000, 10_000_000);
   await payAfterStart();
   await screen.findByText(new RegExp(t('EQUAL_IN_STATEMENT')));
+  expect(sent).toBe(1);
   await press(t('DONT_PAY'));
   await isFree();
 });
