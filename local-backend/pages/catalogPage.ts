@@ -6,7 +6,7 @@ import type { Item } from '@/local-backend/items';
 import { businesses } from '@/local-backend/server/businesses';
 import { escapeHtml, fontFace, frame, type Page } from '@/local-backend/server/pages';
 import type { Kept } from '@/local-backend/server/records';
-import { moneyOf } from './moneyOf';
+import { currencyIn, moneyOf } from './moneyOf';
 
 const words = {
   fa: { soldOut: 'ناموجود', delivery: 'روش‌های ارسال', empty: 'هنوز کالایی نیست', gone: 'این کالا دیگر اینجا نیست' },
@@ -35,7 +35,7 @@ function draw(catalog: Kept<Catalog>, origin: string, itemId?: string) {
   const { outOfStockRule = 'SHOW', catalogColor = settings.brandColor } = catalog.settings;
   const text = words[catalog.lang === 'fa' ? 'fa' : 'en'];
   const money = moneyOf(settings, catalog.lang);
-  const amount = (value: number | string) => `${money(Number(value))} ${escapeHtml(settings.currencySymbol)}`;
+  const amount = (value: number | string) => `${money(Number(value))} ${currencyIn(settings, catalog.lang)}`;
   const picture = (address: string | undefined, name: string) =>
     address ? `<img src="${escapeHtml(origin + address)}" alt="${escapeHtml(name)}">` : '<i></i>';
 

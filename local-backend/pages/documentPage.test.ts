@@ -1,6 +1,7 @@
 import type { KeptLine } from '@/local-backend/documents/documents';
 import { invoices } from '@/local-backend/documents/invoices';
 import { paymentGateways } from '@/local-backend/documents/payments';
+import { businesses } from '@/local-backend/server/businesses';
 import { newId, transaction } from '@/local-backend/server/records';
 import { startBackend, type Backend } from '@/local-backend/startBackend';
 
@@ -111,4 +112,24 @@ test('an invoice says how to pay, for which order, and in which units', async ()
   // A voided invoice doesn't say how to pay.
   transaction(() => invoices.put(invoices.get(invoice._id)!, { deleted: true }));
   expect(await read()).not.toContain(cardNumber);
+});
+
+test('paper in English names rials and dirhams in its own letters', async () => {
+  const invoice = invoices.find(({ companyId }) => companyId === 'business-toranj')!;
+  for (const [currencyCode, currencySymbol, inPersian, inEnglish] of [
+    ['IRR', 'ریال', 'ریال', 'IRR'],
+    ['AED', 'د.إ', 'د.إ', 'AED'],
+    ['EUR', '€', '€', '€'],
+  ]) {
+    for (const [lang, written] of [
+      ['fa', inPersian],
+      ['en', inEnglish],
+    ]) {
+      const business = businesses.get(invoice.companyId)!;
+      const settings = { ...business.settings, lang, currencyCode, currencySymbol };
+      transaction(() => businesses.put(business, { settings }));
+      const page = await fetch(`${backend.url}/web/inv/${invoice._id}`);
+      expect(await page.text()).toContain(`(${written})`);
+    }
+  }
 });

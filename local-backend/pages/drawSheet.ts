@@ -16,7 +16,7 @@ import { displayDate } from '@/ui/dates/dates';
 import { styleOf, type Look } from './documentLooks';
 import { documentScript } from './documentScript';
 import { documentWords } from './documentWords';
-import { figureOf, moneyOf } from './moneyOf';
+import { currencyIn, figureOf, moneyOf } from './moneyOf';
 
 /** An invoice or an estimate, as much of it as there is. */
 export type Printed = Omit<CustomerDocument, '_id'> &
@@ -159,7 +159,7 @@ function drawEnd({ type, document, business, look, language, word, money, figure
   const used = usedCredit(billed);
   const row = (name: string, amount: number, looks = '') =>
     `<tr class="${looks}"><td>${name}</td><td>${money(amount)}</td></tr>`;
-  const currency = safe(business?.settings.currencySymbol);
+  const currency = business ? currencyIn(business.settings, language) : '';
   const rate = (percent: number) => `${figure(percent)}${language === 'fa' ? '٪' : '%'}`;
   const hasParts = discount || shipping || vatByRate.length;
   const rows = [

@@ -25,6 +25,10 @@ export function moneyOf(look: Look = {}, language: string) {
   };
 }
 
+/** The currency's sign, or its code where the sign is in letters that the paper's language doesn't have. */
+export const currencyIn = ({ currencySymbol, currencyCode }: BusinessSettings, language: string) =>
+  escapeHtml(language !== 'fa' && /\p{Script=Arabic}/u.test(currencySymbol) ? currencyCode : currencySymbol);
+
 /** Quantities and percentages, with all their decimals. */
 export function figureOf(look: Look = {}, language: string) {
   const write = writerOf(look, language);
