@@ -148,6 +148,10 @@ test('a user who must prove the mobile number gets no further without the right 
   await page.reload();
   await mobile.fill('۰۹۱۲۰۰۰۳۳۴۴');
   await page.getByRole('button', { name: 'تایید' }).dblclick();
+  // Whoever finds a phone that is signed in can't make their own number the user's.
+  const dialog = page.getByRole('dialog', { name: 'خودتان هستید؟' });
+  await dialog.getByRole('textbox').fill(samplePassword);
+  await dialog.getByRole('button', { name: 'ادامه' }).dblclick();
   await expect(page.getByRole('textbox')).toHaveCount(6);
   const code = backend.lastCode('09120003344');
   await enterCode(page, wrong(code));

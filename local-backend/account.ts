@@ -1,16 +1,17 @@
 import type * as api from '@/api/account';
+import { readableEmail } from '@/features/account/shared/contact';
 import { partAtBank } from './bank/connections';
 import { languages } from './languages';
 import { businesses, members, removeBusiness } from './server/businesses';
 import { MINUTE, now } from './server/clock';
-import { sendCode, redeemCode } from './server/codes';
+import { sendCode, sendNotice, redeemCode } from './server/codes';
 import { filePath, storeFile } from './server/files';
 import { asSent, email, filled, ignored, mobile, oneOf, optional, read, text } from './server/input';
 import { listPage } from './server/lists';
 import { loyaltyEntries } from './server/loyalty';
 import { collection, newId, type Kept } from './server/records';
 import { refuse } from './server/refusal';
-import { get, open, own, type Answers, type AnyRoute, type Call } from './server/router';
+import { get, open, own, type Answers, type AnyRoute, type Call, type Route } from './server/router';
 import { device, endSessions, renewTokens, replaceRefreshToken, startSession } from './server/sessions';
 import {
   addUser,
@@ -82,6 +83,28 @@ function deletionObstacle(user: Kept<User>): string | undefined {
   if (!left) return undefined;
   const isCreator = businesses.get(left.companyId)?.creatorUserId === user._id;
   return isCreator ? 'ACCOUNT_DELETE_NO_OTHER_MANAGER_FOR_CREATOR' : 'ACCOUNT_DELETE_SOLE_MANAGER';
+}
+
+/** How long a sign-in on a device shows that whoever holds it is its user. */
+const PROOF_MINUTES = 10;
+
+/**
+ * For what would give the account away: the user has signed in on this device a moment ago. Whoever can get no code by an
+ * address or a number has nothing but the session.
+ */
+const proven = <Reply, Body>(route: Route<Reply, Body>): Route<Reply, Body> => ({
+  ...route,
+  answer: (call) => {
+    const { user, session } = call;
+    const canProve = readableEmail(user.email) || user.mobileVerifiedAt;
+    if (canProve && session.signedInAt < now() - PROOF_MINUTES * MINUTE) refuse('SERVER_PROOF_NEEDED');
+    return route.answer(call);
+  },
+});
+
+/** Tells the owner of an account about a change of it, where they could be reached until now. */
+function tellOwner({ email: address, mobile: number }: Kept<User>, what: string) {
+  for (const to of [readableEmail(address), number]) if (to) sendNotice(to, what);
 }
 
 const isStrongPassword = (password: string) =>
@@ -180,40 +203,52 @@ export const accountRoutes: Answers<typeof api> = {
   getSmsOtp: post('/otp/sms', ({ user, body }) =>
     sendCode('change-mobile', read(body, { mobile, lang: language }, 'SERVER_MOBILE_WRONG').mobile, user._id),
   ),
-  verifyMobileOtp: post('/auth/verify-mobile-otp', ({ user, body }) => {
-    const sent = read(body, { mobile, otp: filled, verificationId: filled });
-    redeemCode('change-mobile', sent.mobile, sent.verificationId, sent.otp);
-    users.put(user, { mobile: sent.mobile, mobileVerifiedAt: now() });
-  }),
+  verifyMobileOtp: proven(
+    post('/auth/verify-mobile-otp', ({ user, body }) => {
+      const sent = read(body, { mobile, otp: filled, verificationId: filled });
+      redeemCode('change-mobile', sent.mobile, sent.verificationId, sent.otp);
+      tellOwner(user, `The account’s mobile number is now ${sent.mobile}.`);
+      users.put(user, { mobile: sent.mobile, mobileVerifiedAt: now() });
+    }),
+  ),
   requestProfileEmailChange: post('/users/email-change/request', ({ user, body }) => {
     const address = read(body, { email, lang: language }, 'SERVER_EMAIL_WRONG').email;
     if ((findUserByEmail(address) ?? user)._id !== user._id) refuse('SERVER_EMAIL_IN_USE');
     return sendCode('change-email', address, user._id);
   }),
-  verifyProfileEmailChange: post('/users/email-change/verify', ({ user, body }) => {
-    const sent = read(body, { email, otp: filled, verificationId: filled });
-    redeemCode('change-email', sent.email, sent.verificationId, sent.otp);
-    if ((findUserByEmail(sent.email) ?? user)._id !== user._id) refuse('SERVER_EMAIL_IN_USE');
-    users.put(user, { email: sent.email });
-  }),
-  setProfilePassword: put('/users/password', ({ user, session, body }) => {
-    const { password, confirmPassword } = read(body, { password: filled, confirmPassword: filled, deviceId: filled });
-    if (password !== confirmPassword || !isStrongPassword(password)) refuse('SERVER_PASSWORD_WEAK');
-    users.put(user, { passwordHash: hashPassword(password) });
-    endSessions((other) => other.userId === user._id && other._id !== session._id);
-    return { data: { refreshToken: replaceRefreshToken(session) } };
-  }),
-  deleteUserAccount: del('/users/account', ({ user }) => {
-    const code = deletionObstacle(user);
-    if (code) refuse({ code });
-    for (const { companyId } of members.remove(({ userId }) => userId === user._id)) {
-      partAtBank(companyId, user._id);
-      // A business that nobody else belongs to goes with its owner.
-      if (!members.some((member) => member.companyId === companyId)) removeBusiness(companyId);
-    }
-    endSessions(({ userId }) => userId === user._id);
-    users.remove(user);
-  }),
+  verifyProfileEmailChange: proven(
+    post('/users/email-change/verify', ({ user, body }) => {
+      const sent = read(body, { email, otp: filled, verificationId: filled });
+      redeemCode('change-email', sent.email, sent.verificationId, sent.otp);
+      if ((findUserByEmail(sent.email) ?? user)._id !== user._id) refuse('SERVER_EMAIL_IN_USE');
+      tellOwner(user, `The account’s e-mail address is now ${sent.email}.`);
+      users.put(user, { email: sent.email });
+    }),
+  ),
+  setProfilePassword: proven(
+    put('/users/password', ({ user, session, body }) => {
+      const { password, confirmPassword } = read(body, { password: filled, confirmPassword: filled, deviceId: filled });
+      if (password !== confirmPassword || !isStrongPassword(password)) refuse('SERVER_PASSWORD_WEAK');
+      users.put(user, { passwordHash: hashPassword(password) });
+      tellOwner(user, 'The account has a new password.');
+      endSessions((other) => other.userId === user._id && other._id !== session._id);
+      return { data: { refreshToken: replaceRefreshToken(session) } };
+    }),
+  ),
+  deleteUserAccount: proven(
+    del('/users/account', ({ user }) => {
+      const code = deletionObstacle(user);
+      if (code) refuse({ code });
+      for (const { companyId } of members.remove(({ userId }) => userId === user._id)) {
+        partAtBank(companyId, user._id);
+        // A business that nobody else belongs to goes with its owner.
+        if (!members.some((member) => member.companyId === companyId)) removeBusiness(companyId);
+      }
+      tellOwner(user, 'The account is deleted.');
+      endSessions(({ userId }) => userId === user._id);
+      users.remove(user);
+    }),
+  ),
 
   uploadUserAvatar: post('/upload/user-avatar', ({ user, files }) => {
     users.put(user, { avatar: filePath(storeFile(files.image?.[0])._id) });
@@ -222,9 +257,11 @@ export const accountRoutes: Answers<typeof api> = {
     users.put(user, { avatar: '' });
   }),
   getUserAvatar: get('/users/avatar', ({ user, origin }) => ({ url: user.avatar && origin + user.avatar })),
-  updateUserMobile: post('/users/update-mobile', ({ user, body }) => {
-    users.put(user, { ...read(body, { mobile }, 'SERVER_MOBILE_WRONG'), mobileVerifiedAt: undefined });
-  }),
+  updateUserMobile: proven(
+    post('/users/update-mobile', ({ user, body }) => {
+      users.put(user, { ...read(body, { mobile }, 'SERVER_MOBILE_WRONG'), mobileVerifiedAt: undefined });
+    }),
+  ),
   updateUserName: put('/v2/users/update/name', ({ user, body }) => {
     const { firstName, lastName } = read(body, { firstName: filled, lastName: filled });
     users.put(user, { firstname: firstName, lastname: lastName });

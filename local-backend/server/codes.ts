@@ -36,6 +36,9 @@ export function tellDeveloper(line: string) {
   if (isPrinting) process.stdout.write(`${line}\n`);
 }
 
+/** Sends a message to an address or number. */
+export const sendNotice = (to: string, what: string) => tellDeveloper(`Message for ${to}: ${what}`);
+
 const codes = collection<Code>('codes');
 
 /**

@@ -13,6 +13,7 @@ export interface Session {
   deviceModel: string;
   /** Where the device was when it signed in; the backend's own without it. */
   timeZone?: string;
+  signedInAt: number;
   lastActiveTime: number;
   refreshToken: string;
   /** The tokens it had before, each with the time until which it is still taken. */
@@ -77,6 +78,7 @@ export function startSession(
     deviceBrand: deviceBrand ?? '',
     deviceModel: deviceModel ?? '',
     timeZone: deviceTimezone && isTimeZone(deviceTimezone) ? deviceTimezone : undefined,
+    signedInAt: now(),
     lastActiveTime: now(),
     refreshToken: newToken(),
     replaced: [],

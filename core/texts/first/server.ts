@@ -23,6 +23,10 @@ export const firstServerTexts = {
     en: 'The email or password isn’t right. You can also sign in with a code.',
     fa: 'ایمیل یا رمز عبور درست نیست. می‌توانید با کد هم وارد شوید.',
   },
+  SERVER_PROOF_NEEDED: {
+    en: 'That took a while. Close this window and start again, so that we know it’s still you.',
+    fa: 'کمی طول کشید. این پنجره را ببندید و دوباره شروع کنید تا مطمئن شویم هنوز خودتان هستید.',
+  },
   SERVER_GOOGLE_REFUSED: { en: 'Google sign-in didn’t work.', fa: 'ورود با گوگل انجام نشد.' },
   SERVER_EMAIL_WRONG: { en: 'This email address isn’t right.', fa: 'این نشانی ایمیل درست نیست.' },
   SERVER_EMAIL_IN_USE: {

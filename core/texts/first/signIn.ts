@@ -125,4 +125,18 @@ export const signInTexts = {
 
   // The profile
   PROFILE_INFO: { en: 'Your account', fa: 'حساب کاربری' },
+
+  // Showing that it is the user, before something that would give the account away
+  IS_IT_YOU: { en: 'Is it you?', fa: 'خودتان هستید؟' },
+  PROVE_BY_PASSWORD_OR_CODE: {
+    en: 'So that nobody else can take your account, enter your present password or get a code.',
+    fa: 'برای اینکه کس دیگری حساب شما را نگیرد، رمز عبور فعلی را وارد کنید یا کد بگیرید.',
+  },
+  PROVE_BY_CODE: {
+    en: 'So that nobody else can take your account, get a code first.',
+    fa: 'برای اینکه کس دیگری حساب شما را نگیرد، ابتدا یک کد بگیرید.',
+  },
+  SEND_CODE_TO: { en: 'Send a code to', fa: 'ارسال کد به' },
+  ENTER_CODE_TO_PROVE: { en: 'Enter the 6-digit code we sent you.', fa: 'کد 6 رقمی را که برایتان فرستادیم وارد کنید.' },
+  CANT_PROVE: { en: 'I can’t get any code', fa: 'هیچ کدی به دستم نمی‌رسد' },
 };

@@ -5,6 +5,7 @@ import { View } from 'react-native';
 import { userAccountStore } from '@/core/stores/userAccount';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { normalizeMobile, readableEmail } from '@/features/account/shared/contact';
+import { useProof } from '@/features/account/shared/proof/useProof';
 import { SecondaryButton } from '@/ui/buttons/SecondaryButton';
 import { SelectField } from '@/ui/choices/SelectField';
 import { ConfirmModal } from '@/ui/dialogs/ConfirmModal';
@@ -33,6 +34,7 @@ export default observer(function EditProfileScreen() {
   const email = readableEmail(userAccountStore.email);
   const mobile = normalizeMobile(userAccountStore.mobile);
   const closeDialog = () => setDialog(undefined);
+  const { prove, proofSheet } = useProof();
 
   return (
     <FormPage
@@ -43,11 +45,15 @@ export default observer(function EditProfileScreen() {
       isSaving={editor.isSaving}
       onSave={() => void editor.save()}
     >
-      <ContactRow label={t('EMAIL')} value={email} onPress={() => setDialog('email')} />
-      <ContactRow label={t('mobile')} value={mobile && `+98 ${mobile}`} onPress={() => setDialog('mobile')} />
+      <ContactRow label={t('EMAIL')} value={email} onPress={() => prove(() => setDialog('email'))} />
+      <ContactRow
+        label={t('mobile')}
+        value={mobile && `+98 ${mobile}`}
+        onPress={() => prove(() => setDialog('mobile'))}
+      />
       <SecondaryButton
         title={t('CHANGE_MY_PASSWORD')}
-        onPress={() => setDialog(email ? 'password' : 'email-required')}
+        onPress={() => (email ? prove(() => setDialog('password')) : setDialog('email-required'))}
       />
       <View>
         <NameField
@@ -102,8 +108,12 @@ export default observer(function EditProfileScreen() {
         modalMessage={t('EMAIL_REQUIRED_FOR_PASSWORD')}
         cancelButtonText={t('cancel')}
         actionButtonText={t('VERIFY_EMAIL')}
-        handleConfirm={() => setDialog('email')}
+        handleConfirm={() => {
+          closeDialog();
+          prove(() => setDialog('email'));
+        }}
       />
+      {proofSheet}
     </FormPage>
   );
 });

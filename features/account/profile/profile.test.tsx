@@ -14,6 +14,8 @@ import { LanguageContext, t } from '@/core/translations/LanguageProvider';
 import ForceMobileVerifyStack from '@/features/account/ForceMobileVerifyStack';
 import ProfileStack from '@/features/account/ProfileStack';
 import { normalizeMobile } from '@/features/account/shared/contact';
+import { noteSignIn } from '@/features/account/shared/proof/proof';
+import { samplePassword } from '@/local-backend/sample/seed';
 import { AuthContext } from '@/session/AuthContext';
 import { clearLocalSession } from '@/session/clearLocalSession';
 import { testLanguage } from '@/testing/testLanguage';
@@ -28,11 +30,12 @@ jest.mock('@/core/platform/pictures/pickImage', () => ({ askForPhotos: async () 
 const backend = testBackend();
 const setIsLoggedIn = jest.fn();
 
-async function open(stack: ReactNode, user: string) {
+async function open(stack: ReactNode, user: string, { isProven = true } = {}) {
   backend.reset();
   clearLocalSession();
   setIsLoggedIn.mockClear();
   await signIn(`${user}@pelora.example`);
+  if (isProven) noteSignIn();
   backend.clearRequests();
   render(
     <QueryClientProvider client={appQueryClient}>
@@ -144,6 +147,39 @@ test('a new number is proved with an expired token, and though the answer gets l
   await enterSentCode('09120001122');
   await screen.findByText(t('MOBILE_VERIFIED_SUCCESSFULLY'));
   expect(userAccountStore).toMatchObject({ mobile: '09120001122', hasSessionExpired: false });
+});
+
+test('before a new number, a signed-in user shows by the password that it is them', async () => {
+  await open(<ProfileStack />, 'maryam', { isProven: false });
+  backend.moveClock(3000);
+  await press(t('MY_PROFILE'));
+  await press(new RegExp(t('mobile')));
+  const password = await screen.findByLabelText(new RegExp(t('PASSWORD')), { selector: 'input' });
+  await userEvent.type(password, 'wrong');
+  await press(t('ENTER'));
+  await waitFor(() => expect(lastToast()).toBe(t('SERVER_WRONG_PASSWORD')));
+  await userEvent.clear(password);
+  await userEvent.type(password, samplePassword);
+  backend.failNext({ path: '/auth/login', breaks: 'after' });
+  await press(t('ENTER'));
+  const number = await screen.findByDisplayValue('9121234567');
+  await userEvent.clear(number);
+  await userEvent.type(number, '9120001122');
+  await press(t('REQUEST_OTP'));
+  await enterSentCode('09120001122');
+  await screen.findByText(t('MOBILE_VERIFIED_SUCCESSFULLY'));
+});
+
+test('whoever has no password deletes the account after a code to the present number', async () => {
+  await open(<ProfileStack />, 'negar', { isProven: false });
+  backend.moveClock(3000);
+  await press(t('WEB_DANGER_ZONE_TITLE'));
+  await press(t('WEB_ACCOUNT_DELETE_OPEN_DIALOG'));
+  await press(new RegExp(`${t('SEND_CODE_TO')}.*09126789012`));
+  await enterSentCode('09126789012');
+  await userEvent.type(await screen.findByLabelText(t('WEB_ACCOUNT_DELETE_TYPE_DELETE')), 'DELETE');
+  await press(t('WEB_ACCOUNT_DELETE_CONFIRM_BUTTON'));
+  await waitFor(() => expect(lastToast()).toBe(t('WEB_ACCOUNT_DELETE_SUCCESS')));
 });
 
 test('a name that is too short is not saved, unless the server has it already', async () => {

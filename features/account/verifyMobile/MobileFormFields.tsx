@@ -7,8 +7,9 @@ import { Heading } from '@/ui/text/Heading';
 import type { MobileForm } from './useMobileForm';
 
 /** The user's name, unless it is left out, and the mobile number that is to be proved. */
-export function MobileFormFields({ form: { form, errors, change, blur, hideName, submit } }: { form: MobileForm }) {
+export function MobileFormFields({ form: mobileForm }: { form: MobileForm }) {
   const { t } = useTranslation();
+  const { form, errors, change, blur, hideName, submit, proofSheet } = mobileForm;
   return (
     <>
       {hideName ? null : (
@@ -49,6 +50,7 @@ export function MobileFormFields({ form: { form, errors, change, blur, hideName,
         hasError={errors.mobile}
         errorText={t('ENTER_VALID_MOBILE_NUMBER')}
       />
+      {proofSheet}
     </>
   );
 }

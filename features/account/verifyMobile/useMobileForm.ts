@@ -4,6 +4,7 @@ import { getSmsOtp, updateUserName } from '@/api/account';
 import { userAccountStore } from '@/core/stores/userAccount';
 import { askForCode, codeRequestFailureText } from '@/features/account/shared/oneTimeCode/codeRequest';
 import { isName } from '@/features/account/profile/profileRules';
+import { useProof } from '@/features/account/shared/proof/useProof';
 import { isMobile, isMobileStart, normalizeMobile } from '@/features/account/shared/contact';
 import { ToastItAlert } from '@/ui/toasts/toasts';
 import { useBusy } from '@/ui/waiting/useBusy';
@@ -44,6 +45,7 @@ export function useMobileForm({ hideName = false, isFilled, standardMinutes, onC
   const [form, setForm] = useState(() => (isFilled ? knownForm() : emptyForm));
   const [errors, setErrors] = useState({ firstName: false, lastName: false, mobile: false });
   const { isBusy, run } = useBusy();
+  const { prove, proofSheet } = useProof();
   const { firstName, lastName, mobile } = form;
 
   const check = (field: Field, value: string) =>
@@ -81,11 +83,13 @@ export function useMobileForm({ hideName = false, isFilled, standardMinutes, onC
 
   const submit = () => {
     if (!canSubmit) return;
-    void run(async (isHere) => {
-      const isNewName = firstName !== userAccountStore.firstName || lastName !== userAccountStore.lastName;
-      if (!hideName && isNewName) await saveName();
-      if (isHere()) await sendCode(isHere);
-    });
+    const send = () =>
+      run(async (isHere) => {
+        const isNewName = firstName !== userAccountStore.firstName || lastName !== userAccountStore.lastName;
+        if (!hideName && isNewName) await saveName();
+        if (isHere()) await sendCode(isHere);
+      });
+    prove(() => void send());
   };
 
   return {
@@ -97,6 +101,7 @@ export function useMobileForm({ hideName = false, isFilled, standardMinutes, onC
     canSubmit,
     submit,
     isBusy,
+    proofSheet,
   };
 }
 

@@ -1,0 +1,33 @@
+import { runInAction } from 'mobx';
+import type { SignInPayload } from '@/api/account';
+import type { ApiEnvelope } from '@/core/request/apiRequest';
+import { whenSessionEnds } from '@/core/request/session';
+import { userAccountStore } from '@/core/stores/userAccount';
+
+/** Half of what the server allows, so that there is time for the change itself. */
+const HOLDS_MS = 5 * 60_000;
+
+let provenAt = 0;
+whenSessionEnds(() => (provenAt = 0));
+
+/** The user has signed in on this device just now. */
+export const noteSignIn = () => void (provenAt = Date.now());
+
+/** Whether that was so short ago that nobody else can hold the device by now. */
+export const isProven = () => Math.abs(Date.now() - provenAt) < HOLDS_MS;
+
+/**
+ * Signing in once more proves who holds the device, and the server goes by that. The new session takes the place of the
+ * one before. Answers the refusal, if it is one.
+ */
+export function takeProof(reply: ApiEnvelope<{ data: SignInPayload }> | undefined): ApiEnvelope | true | undefined {
+  if (!reply?.success) return reply;
+  const { _id, token, refreshToken } = reply.data ?? {};
+  if (_id !== userAccountStore.id || !token || !refreshToken) return undefined;
+  runInAction(() => {
+    userAccountStore.updateToken(token);
+    userAccountStore.updateRefreshToken(refreshToken);
+  });
+  noteSignIn();
+  return true;
+}

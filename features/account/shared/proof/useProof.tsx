@@ -1,0 +1,37 @@
+import { useState } from 'react';
+import { lazily } from '@/ui/waiting/lazily';
+import { useBusy } from '@/ui/waiting/useBusy';
+import { isProven } from './proof';
+
+const ProofSheet = lazily(
+  async () => ({ default: (await import('./ProofSheet')).ProofSheet }),
+  () => null,
+);
+
+/**
+ * For what would give the account away, as a phone may lie signed in where others find it: `prove` goes on at once if the
+ * user has signed in a moment ago, and otherwise once they have shown that it is them. The caller draws `proofSheet`.
+ */
+export function useProof() {
+  const [next, setNext] = useState<() => void>();
+  const opening = useBusy({ isLeavable: true });
+  const close = () => setNext(undefined);
+  const prove = (goOn: () => void) => {
+    if (isProven()) goOn();
+    else
+      void opening.run(async (isHere) => {
+        await ProofSheet.preload();
+        if (isHere()) setNext(() => goOn);
+      });
+  };
+  const proofSheet = next ? (
+    <ProofSheet
+      onClose={close}
+      onProven={() => {
+        close();
+        next();
+      }}
+    />
+  ) : null;
+  return { prove, proofSheet };
+}
