@@ -1,17 +1,69 @@
 import {
   deleteUserAccount,
+  getLoginOtp,
   getSmsOtp,
   getUserProfile,
+  loginWithOtp,
+  loginWithPassword,
   requestProfileEmailChange,
   setProfilePassword,
   verifyMobileOtp,
   verifyProfileEmailChange,
 } from '@/api/account';
+import { refreshToken } from '@/core/request/refreshToken';
+import { getDeviceInfoWithId } from '@/core/stores/device';
 import { logIn, testBackend } from '@/testing/testSession';
 import { printCodes } from './server/codes';
+import { samplePassword } from './sample/seed';
 
 const backend = testBackend();
 beforeEach(() => backend.reset());
+
+const tryPassword = async (password: string, address = 'maryam@pelora.example', deviceId = 'stranger') =>
+  (await loginWithPassword(address, password, { ...(await getDeviceInfoWithId()), deviceId }))?.message;
+
+test('who guesses passwords waits longer each time, however the address is written, but keeps nobody out', async () => {
+  await logIn('maryam@pelora.example');
+  const { deviceId } = await getDeviceInfoWithId();
+  for (const address of [
+    'maryam@pelora.example',
+    'Maryam@pelora.example',
+    'MARYAM@pelora.example ',
+    'mARYAM@pelora.example',
+  ]) {
+    expect(await tryPassword('wrong', address)).toBe('SERVER_WRONG_PASSWORD');
+  }
+  expect(await tryPassword('wrong')).toBe('SERVER_WRONG_PASSWORD');
+  expect(await tryPassword(samplePassword)).toBe('SERVER_TOO_MANY_WRONG_PASSWORDS');
+  // The owner, on a phone that is theirs already.
+  expect(await tryPassword(samplePassword, undefined, deviceId)).toBeUndefined();
+  backend.moveClock(61);
+  expect(await tryPassword('wrong')).toBe('SERVER_WRONG_PASSWORD');
+  backend.moveClock(61);
+  expect(await tryPassword(samplePassword)).toBe('SERVER_TOO_MANY_WRONG_PASSWORDS');
+  backend.moveClock(60);
+  expect(await tryPassword(samplePassword)).toBeUndefined();
+});
+
+test('an address has one code at a time, however it is written', async () => {
+  const ask = async (address: string, deviceId: string) => (await getLoginOtp(address, deviceId))!;
+  const { verificationId: _id } = (await ask('Maryam@pelora.example', 'phone')).data!;
+  expect((await ask('maryam@PELORA.example', 'stranger')).message).toMatch(/^WAIT_NEW_OTP/);
+  const device = await getDeviceInfoWithId();
+  const otp = backend.lastCode('maryam@pelora.example')!;
+  const reply = await loginWithOtp({ verificationId: _id, otp, email: 'MARYAM@pelora.example', device });
+  expect(reply?.data?._id).toBe('user-maryam');
+});
+
+test('a device that nobody uses for a month has to sign in again', async () => {
+  await logIn('maryam@pelora.example');
+  backend.moveClock(29 * 86_400);
+  expect(await refreshToken()).toBe('renewed');
+  backend.moveClock(29 * 86_400);
+  expect(await refreshToken()).toBe('renewed');
+  backend.moveClock(31 * 86_400);
+  expect(await refreshToken()).toBe('refused');
+});
 
 const strong = 'Neu.1405';
 const newMobile = '09120001122';

@@ -6,13 +6,14 @@ import { businesses, members, removeBusiness } from './server/businesses';
 import { MINUTE, now } from './server/clock';
 import { sendCode, sendNotice, redeemCode } from './server/codes';
 import { filePath, storeFile } from './server/files';
+import { checkGuess } from './server/guesses';
 import { asSent, email, filled, ignored, mobile, oneOf, optional, read, text } from './server/input';
 import { listPage } from './server/lists';
 import { loyaltyEntries } from './server/loyalty';
 import { collection, newId, type Kept } from './server/records';
 import { refuse } from './server/refusal';
 import { get, open, own, type Answers, type AnyRoute, type Call, type Route } from './server/router';
-import { device, endSessions, renewTokens, replaceRefreshToken, startSession } from './server/sessions';
+import { device, endSessions, renewTokens, replaceRefreshToken, sessions, startSession } from './server/sessions';
 import {
   addUser,
   findUserByEmail,
@@ -172,8 +173,13 @@ export const accountRoutes: Answers<typeof api> = {
   loginWithPassword: open.post('/auth/login', ({ body }) => {
     const sent = read(asSent<WithDevice>(body), { email: filled, password: filled, device });
     const user = findUserByEmail(sent.email);
-    if (!user || !isPasswordOf(user, sent.password)) refuse('SERVER_WRONG_PASSWORD');
-    return { data: signIn(user, sent.device) };
+    const isOwnDevice = sessions.some(
+      ({ userId, deviceId }) => userId === user?._id && deviceId === sent.device.deviceId,
+    );
+    // Strangers who guess don't slow down the device that its user has signed in on.
+    const whose = [user?._id ?? sent.email.trim().toLowerCase(), ...(isOwnDevice ? [sent.device.deviceId] : [])];
+    checkGuess(whose.join(' '), () => Boolean(user && isPasswordOf(user, sent.password)));
+    return { data: signIn(user!, sent.device) };
   }),
   loginWithGoogle: open.post('/auth/login-google', ({ body, headers }) => {
     const sent = read(asSent<WithDevice>(body), { accessToken: filled, device });

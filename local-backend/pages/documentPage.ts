@@ -42,7 +42,12 @@ export function findDocumentPage({ method, url, body }: Request): Page | undefin
   return undefined;
 }
 
-const pageOf = (content: string): Page => ({ type: 'text/html; charset=utf-8', content });
+/** For whoever got the link, not for search engines that find it somewhere. */
+const pageOf = (content: string): Page => ({
+  type: 'text/html; charset=utf-8',
+  content,
+  headers: { 'X-Robots-Tag': 'noindex' },
+});
 
 const sheetPage = (sheet: Omit<Sheet, 'isThumbnail'> | undefined, isThumbnail: boolean) =>
   pageOf(sheet ? drawSheet({ ...sheet, isThumbnail }) : emptyPage('missing'));

@@ -41,16 +41,20 @@ export const sendNotice = (to: string, what: string) => tellDeveloper(`Message f
 
 const codes = collection<Code>('codes');
 
+/** However an address is written, it is the same: else each way to write it would have tries of its own. */
+const asOne = (target: string) => target.trim().toLowerCase();
+
 /**
  * Sends a code, which here means to keep it where only a developer or a test can read it. Whoever asks again while theirs
  * still holds gets the same one, as the first answer may have got lost; it is sent once more only after the wait.
  */
 export function sendCode(
   purpose: Code['purpose'],
-  target: string,
+  typed: string,
   askedBy: string,
-  sentTo = target,
+  sentTo = asOne(typed),
 ): { data: OtpChallenge } {
+  const target = asOne(typed);
   const earlier = codes.filter((code) => code.purpose === purpose && code.target === target && code.sentTo === sentTo);
   const sentAt = Math.max(0, ...earlier.filter(({ isUsed }) => !isUsed).map((code) => code.sentAt));
   const wait = sentAt + backendSettings().codeWaitSeconds * SECOND - now();
@@ -92,7 +96,7 @@ export function redeemOrderCode(order: string, typed: string) {
 /** Uses up a code, or refuses the request. */
 export function redeemCode(purpose: Code['purpose'], target: string, verificationId: string, typed: string) {
   const code = codes.get(verificationId);
-  if (code?.purpose !== purpose || code.target !== target || code.expires < now()) refuse('SERVER_CODE_EXPIRED');
+  if (code?.purpose !== purpose || code.target !== asOne(target) || code.expires < now()) refuse('SERVER_CODE_EXPIRED');
   if (code.isUsed) refuse('SERVER_CODE_ALREADY_USED');
   if (code.wrongTries >= MOST_WRONG_TRIES) refuse('SERVER_TOO_MANY_WRONG_CODES');
   if (code.code !== typed) {
@@ -103,4 +107,4 @@ export function redeemCode(purpose: Code['purpose'], target: string, verificatio
 }
 
 /** The last code that was sent to an address or number, for developers and tests. */
-export const lastCode = (sentTo: string) => codes.findLast((code) => code.sentTo === sentTo)?.code;
+export const lastCode = (sentTo: string) => codes.findLast((code) => code.sentTo === asOne(sentTo))?.code;

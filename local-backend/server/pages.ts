@@ -7,6 +7,7 @@ import { pdfOf } from './pdf';
 export interface Page {
   type: string;
   content: string | Buffer;
+  headers?: Record<string, string>;
 }
 
 const staticRoot = join(__dirname, 'static');

@@ -1,5 +1,5 @@
 import { randomBytes } from 'node:crypto';
-import { now, SECOND } from './clock';
+import { DAY, now, SECOND } from './clock';
 import { filled, optional, record, text } from './input';
 import { collection, newId, type Kept } from './records';
 import { backendSettings } from './settings';
@@ -26,6 +26,9 @@ interface AccessToken {
   sessionId: string;
   expires: number;
 }
+
+/** After so long without a request a device has to sign in again. */
+const LONGEST_IDLE = 30 * DAY;
 
 interface TokenPair {
   token: string;
@@ -65,12 +68,14 @@ export const device = (value: unknown): value is Device =>
   filled(value.deviceId) &&
   [value.deviceBrand, value.deviceModel, value.deviceTimezone].every(optional(text));
 
+const isIdle = ({ lastActiveTime }: Kept<Session>) => lastActiveTime < now() - LONGEST_IDLE;
+
 /** Signs the user in on the device; an earlier session there ends. */
 export function startSession(
   userId: string,
   { deviceId, deviceBrand, deviceModel, deviceTimezone }: Device,
 ): TokenPair {
-  endSessions((session) => session.deviceId === deviceId);
+  endSessions((session) => session.deviceId === deviceId || isIdle(session));
   const session = sessions.put({
     _id: newId(),
     userId,
@@ -116,7 +121,7 @@ export function renewTokens(refreshToken: string, deviceId: string): TokenPair |
   const isStillTaken = ({ replaced }: Kept<Session>) =>
     replaced.some((old) => old.refreshToken === refreshToken && old.until > now());
   const session = sessions.find((one) => one.refreshToken === refreshToken || isStillTaken(one));
-  if (!session || session.deviceId !== deviceId) return undefined;
+  if (!session || session.deviceId !== deviceId || isIdle(session)) return undefined;
   sessions.put(session, { lastActiveTime: now() });
   // Calls that come with the same old token all get the same new one.
   const current = session.refreshToken === refreshToken ? replaceRefreshToken(session) : session.refreshToken;

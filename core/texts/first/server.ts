@@ -23,6 +23,10 @@ export const firstServerTexts = {
     en: 'The email or password isn’t right. You can also sign in with a code.',
     fa: 'ایمیل یا رمز عبور درست نیست. می‌توانید با کد هم وارد شوید.',
   },
+  SERVER_TOO_MANY_WRONG_PASSWORDS: {
+    en: 'Too many wrong passwords. Wait some minutes, or use a code.',
+    fa: 'چند بار رمز اشتباه وارد شد. چند دقیقه صبر کنید یا از کد استفاده کنید.',
+  },
   SERVER_PROOF_NEEDED: {
     en: 'That took a while. Close this window and start again, so that we know it’s still you.',
     fa: 'کمی طول کشید. این پنجره را ببندید و دوباره شروع کنید تا مطمئن شویم هنوز خودتان هستید.',

@@ -1,0 +1,31 @@
+import { DAY, MINUTE, now } from './clock';
+import { collection } from './records';
+import { refuse, refuseButKeep } from './refusal';
+
+/** The wrong passwords in a row for one account. */
+interface Guesses {
+  /** Whose they are. */
+  _id: string;
+  wrong: number;
+  /** Until then no password is looked at. */
+  waitsUntil: number;
+}
+
+const FREE_TRIES = 5;
+const LONGEST_WAIT = 15 * MINUTE;
+
+const guesses = collection<Guesses>('guesses');
+
+/** Refuses a wrong password. After some in a row, the next one has to wait, first for a minute, then longer each time. */
+export function checkGuess(whose: string, isRight: () => boolean) {
+  guesses.remove(({ waitsUntil }) => waitsUntil < now() - DAY);
+  const { wrong = 0, waitsUntil = 0 } = guesses.get(whose) ?? {};
+  if (waitsUntil > now()) refuse('SERVER_TOO_MANY_WRONG_PASSWORDS');
+  if (isRight()) {
+    guesses.remove({ _id: whose });
+    return;
+  }
+  const wait = wrong + 1 < FREE_TRIES ? 0 : Math.min(MINUTE * 2 ** (wrong + 1 - FREE_TRIES), LONGEST_WAIT);
+  guesses.put({ _id: whose, wrong: wrong + 1, waitsUntil: now() + wait });
+  refuseButKeep('SERVER_WRONG_PASSWORD');
+}
