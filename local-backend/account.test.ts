@@ -3,15 +3,20 @@ import {
   getLoginOtp,
   getSmsOtp,
   getUserProfile,
+  loginRegisterOtpSms,
   loginWithOtp,
   loginWithPassword,
+  publicMobileSignupOtp,
   requestProfileEmailChange,
   setProfilePassword,
+  updateUserMobile,
   verifyMobileOtp,
   verifyProfileEmailChange,
+  type SignInPayload,
 } from '@/api/account';
 import { refreshToken } from '@/core/request/refreshToken';
 import { getDeviceInfoWithId } from '@/core/stores/device';
+import { userAccountStore } from '@/core/stores/userAccount';
 import { logIn, testBackend } from '@/testing/testSession';
 import { printCodes } from './server/codes';
 import { samplePassword } from './sample/seed';
@@ -43,6 +48,13 @@ test('who guesses passwords waits longer each time, however the address is writt
   expect(await tryPassword(samplePassword)).toBe('SERVER_TOO_MANY_WRONG_PASSWORDS');
   backend.moveClock(60);
   expect(await tryPassword(samplePassword)).toBeUndefined();
+});
+
+test('a sign-in whose answer gets lost leaves its user signed in on the device', async () => {
+  await logIn('maryam@pelora.example');
+  backend.failNext({ path: '/auth/login', breaks: 'after' });
+  await loginWithPassword('maryam@pelora.example', samplePassword, await getDeviceInfoWithId());
+  expect((await getUserProfile())?.info?._id).toBe('user-maryam');
 });
 
 test('an address has one code at a time, however it is written', async () => {
@@ -96,4 +108,17 @@ test.each(Object.entries(changes))('%s needs a sign-in of the last minutes on th
     expect(told).toHaveBeenCalledWith(expect.stringContaining(`Message for ${to}`));
   }
   told.mockRestore();
+});
+
+test('whoever has neither an address nor a proven number needs no proof, which they could never give', async () => {
+  const device = await getDeviceInfoWithId();
+  const number = '09120003344';
+  const { verificationId } = (await publicMobileSignupOtp(number, device.deviceId))!.data!;
+  const otp = backend.lastCode(number)!;
+  const reply = await loginRegisterOtpSms({ mobile: number, otp, verificationId, device });
+  userAccountStore.updateToken((reply!.data as SignInPayload).token);
+  // It isn't proven any more, as when another account with the same number was given it.
+  await updateUserMobile(number);
+  backend.moveClock(11 * 60);
+  expect(await changes['a new address']()).toMatchObject({ success: true });
 });

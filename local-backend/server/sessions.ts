@@ -70,12 +70,20 @@ export const device = (value: unknown): value is Device =>
 
 const isIdle = ({ lastActiveTime }: Kept<Session>) => lastActiveTime < now() - LONGEST_IDLE;
 
+/** The tokens that a session had until now. The last one is taken for a little longer, as an answer may have got lost. */
+const replacedTokens = ({ replaced, refreshToken }: Kept<Session>) => [
+  ...replaced.filter(({ until }) => until > now()),
+  { refreshToken, until: now() + backendSettings().refreshGraceSeconds * SECOND },
+];
+
 /** Signs the user in on the device; an earlier session there ends. */
 export function startSession(
   userId: string,
   { deviceId, deviceBrand, deviceModel, deviceTimezone }: Device,
 ): TokenPair {
-  endSessions((session) => session.deviceId === deviceId || isIdle(session));
+  endSessions(isIdle);
+  const own = sessions.find((session) => session.userId === userId && session.deviceId === deviceId);
+  endSessions((session) => session.deviceId === deviceId);
   const session = sessions.put({
     _id: newId(),
     userId,
@@ -86,7 +94,7 @@ export function startSession(
     signedInAt: now(),
     lastActiveTime: now(),
     refreshToken: newToken(),
-    replaced: [],
+    replaced: own ? replacedTokens(own) : [],
   });
   return { token: newAccessToken(session._id), refreshToken: session.refreshToken };
 }
@@ -107,13 +115,9 @@ export function expireAccessTokens() {
   accessTokens.remove(() => true);
 }
 
-/** A new refresh token for a session. The old one is taken for a little longer. */
+/** A new refresh token for a session. */
 export function replaceRefreshToken(session: Kept<Session>): string {
-  const replaced = [
-    ...session.replaced.filter(({ until }) => until > now()),
-    { refreshToken: session.refreshToken, until: now() + backendSettings().refreshGraceSeconds * SECOND },
-  ];
-  return sessions.put(session, { replaced, refreshToken: newToken() }).refreshToken;
+  return sessions.put(session, { replaced: replacedTokens(session), refreshToken: newToken() }).refreshToken;
 }
 
 /** The next pair of tokens, or nothing when the refresh token is not the session's or comes from another device. */

@@ -70,14 +70,16 @@ function Ways({ user, onProven }: Pick<ProofSheetProps, 'onProven'> & { user: Us
     if (!canProve) onProven();
   }, [canProve, onProven]);
 
-  const tryPassword = () =>
-    checking.run(async (isHere) => {
+  const tryPassword = () => {
+    if (!password) return;
+    void checking.run(async (isHere) => {
       const device = await getDeviceInfoWithId();
       // The first answer may have got lost, and with it the session that replaces this one.
       const answer = takeProof(await sendAgain(() => loginWithPassword(email, password, device)));
       if (answer !== true) ToastItAlert(failureText(answer));
       else if (isHere()) onProven();
     });
+  };
   const flow = useCodeFlow({
     verify: async (otp, verificationId) =>
       takeProof(await loginWithOtp({ verificationId, otp, email, device: await getDeviceInfoWithId() })),
@@ -121,15 +123,10 @@ function Ways({ user, onProven }: Pick<ProofSheetProps, 'onProven'> & { user: Us
             autoComplete="current-password"
             value={password}
             onChangeText={setPassword}
-            onSubmitEditing={() => void tryPassword()}
+            onSubmitEditing={tryPassword}
             containerStyle={{ marginTop: 0 }}
           />
-          <PrimaryButton
-            title={t('ENTER')}
-            deactive={!password}
-            isLoading={checking.isBusy}
-            onPress={() => void tryPassword()}
-          />
+          <PrimaryButton title={t('ENTER')} deactive={!password} isLoading={checking.isBusy} onPress={tryPassword} />
         </>
       ) : null}
       {ways.map((way) => (
