@@ -95,6 +95,19 @@ const changes = {
   'the deletion': deleteUserAccount,
 };
 
+test('whoever has neither an address nor a proven number needs no proof, which they could never give', async () => {
+  const device = await getDeviceInfoWithId();
+  const number = '09120003344';
+  const { verificationId } = (await publicMobileSignupOtp(number, device.deviceId))!.data!;
+  const otp = backend.lastCode(number)!;
+  const reply = await loginRegisterOtpSms({ mobile: number, otp, verificationId, device });
+  userAccountStore.updateToken((reply!.data as SignInPayload).token);
+  // It isn't proven any more, as when another account with the same number was given it.
+  await updateUserMobile(number);
+  backend.moveClock(11 * 60);
+  expect(await changes['a new address']()).toMatchObject({ success: true });
+});
+
 test.each(Object.entries(changes))('%s needs a sign-in of the last minutes on the same device', async (_, change) => {
   const told = jest.spyOn(process.stdout, 'write').mockReturnValue(true);
   printCodes();
@@ -108,17 +121,4 @@ test.each(Object.entries(changes))('%s needs a sign-in of the last minutes on th
     expect(told).toHaveBeenCalledWith(expect.stringContaining(`Message for ${to}`));
   }
   told.mockRestore();
-});
-
-test('whoever has neither an address nor a proven number needs no proof, which they could never give', async () => {
-  const device = await getDeviceInfoWithId();
-  const number = '09120003344';
-  const { verificationId } = (await publicMobileSignupOtp(number, device.deviceId))!.data!;
-  const otp = backend.lastCode(number)!;
-  const reply = await loginRegisterOtpSms({ mobile: number, otp, verificationId, device });
-  userAccountStore.updateToken((reply!.data as SignInPayload).token);
-  // It isn't proven any more, as when another account with the same number was given it.
-  await updateUserMobile(number);
-  backend.moveClock(11 * 60);
-  expect(await changes['a new address']()).toMatchObject({ success: true });
 });
