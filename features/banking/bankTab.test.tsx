@@ -9,6 +9,8 @@ import { userAccountStore } from '@/core/stores/userAccount';
 import { t } from '@/core/translations/LanguageProvider';
 import type { TextKey } from '@/core/texts/tables';
 import { fetchUserBanks } from '@/features/banking/shared/connection/fetchUserBanks';
+import { bankConnections } from '@/local-backend/bank/connections';
+import { transaction } from '@/local-backend/server/records';
 import { endBankSession } from '@/session/endBankSession';
 import { container, currentRoute, openArea, openTab } from '@/testing/openArea';
 import { passBankLogin, signInAtBank } from '@/testing/passBankLogin';
@@ -231,6 +233,20 @@ test('an account that was connected on another phone meanwhile shows after the r
   await press('SELECT');
   await isAt('SingleBankingScreen');
   expect(toasts().at(-1)).toBe(t('SERVER_BANK_ALREADY_CONNECTED'));
+});
+
+test('a colleague who was quicker is named, and no second connection stands beside theirs', async () => {
+  await openBank('daniel', exportShop);
+  await userEvent.type(await screen.findByRole('textbox'), nationalCode);
+  await press('BANK_OAUTH_LOGIN');
+  await screen.findAllByRole('checkbox');
+  const colleagues = { companyId: exportShop, ownerId: 'user-maryam', bankId: '1', cif: '1045678', accountTitle: 'x' };
+  const deposits = { accountDepositNumbers: ['110-455-1045678-1'], accessList: [] };
+  transaction(() => bankConnections.put({ _id: 'quicker', ...colleagues, ...deposits }));
+  await press('SELECT');
+  await isAt('SingleBankingScreen');
+  expect(toasts().at(-1)).toContain(t('CONNECTED_BY_COLLEAGUE'));
+  expect(await connections(exportShop)).toMatchObject([{ _id: 'quicker' }]);
 });
 
 test('the fingerprint resumes the session, and only a refusal makes the vault forget it', async () => {

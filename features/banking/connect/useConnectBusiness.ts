@@ -6,6 +6,7 @@ import { appQueryClient } from '@/core/queryClient';
 import { bankMoment } from '@/core/request/neoBankApi';
 import { useSendOnce } from '@/core/request/sendOrLook';
 import { businessStore } from '@/core/stores/business';
+import type { BusinessUserBankAccount } from '@/core/stores/types';
 import { sendAttributionEvent } from '@/core/telemetry';
 import type { TextKey } from '@/core/texts/tables';
 import { t } from '@/core/translations/LanguageProvider';
@@ -15,6 +16,7 @@ import { answerOf, refreshBankData } from '@/features/banking/shared/orders/repo
 import { companyStatisticsKeys } from '@/features/business/shared/companyStatisticsQueries';
 import { selectedBankProperties } from '@/session/BankContext';
 import { bankSession } from '@/session/bankSession';
+import { leftToRightText } from '@/ui/look/leftToRight';
 import { ToastItAlert } from '@/ui/toasts/toasts';
 import { useBusy } from '@/ui/waiting/useBusy';
 import { connectInstead } from './connectInstead';
@@ -56,7 +58,16 @@ export function useConnectBusiness(reloadConnections: () => void) {
     const { selectedBusinessId: businessId } = businessStore;
     const { id, name } = selectedBankProperties;
     const body = { bankId: String(id), accountTitle: `${t('BANK_ACCOUNTS_OF')} ${name}`, ...account };
-    const reply = await connectInstead(businessId, body.cif, bankSession.state.bankAccounts, () =>
+    const known = bankSession.state.bankAccounts;
+    const isNews = ({ _id, isAdmin }: BusinessUserBankAccount) => !isAdmin && !known.some((one) => one._id === _id);
+    const colleagues = (await getBusinessUserBanks(businessId))?.itemInfo?.find(isNews);
+    if (colleagues) {
+      // Two connections would stand beside each other. The tab offers to put the user's own in its place.
+      ToastItAlert(`${t('CONNECTED_BY_COLLEAGUE')}: ${leftToRightText(colleagues.cif)}`);
+      await fetchUserBanks();
+      return true;
+    }
+    const reply = await connectInstead(businessId, body.cif, known, () =>
       sendOnce(
         () => answerOf(addBusinessUserBanks(businessId, body)),
         () => getBusinessUserBanks(businessId),
