@@ -46,8 +46,12 @@ test('who guesses passwords waits longer each time, however the address is writt
   expect(await tryPassword('wrong')).toBe('SERVER_WRONG_PASSWORD');
   backend.moveClock(61);
   expect(await tryPassword(samplePassword)).toBe('SERVER_TOO_MANY_WRONG_PASSWORDS');
-  backend.moveClock(60);
-  expect(await tryPassword(samplePassword)).toBeUndefined();
+  // Once the time is over, and also after the clock was set back.
+  for (const seconds of [60, -3 * 86_400]) {
+    backend.moveClock(seconds);
+    expect(await tryPassword(samplePassword)).toBeUndefined();
+    for (let tries = 0; tries < 5; tries += 1) await tryPassword('wrong');
+  }
 });
 
 test('a sign-in whose answer gets lost leaves its user signed in on the device', async () => {

@@ -23,7 +23,7 @@ import { now } from './server/clock';
 import { filePath, storeFile } from './server/files';
 import { filled, flag, ignored, listOf, number, oneOf, optional, read, readWhole, record, text } from './server/input';
 import { listPage } from './server/lists';
-import { newId, type Kept } from './server/records';
+import { newId, noteAfterwards, type Kept } from './server/records';
 import { refuse } from './server/refusal';
 import { allowed, del, get, own, post, put, type Answers } from './server/router';
 import { users, type User } from './server/users';
@@ -241,7 +241,10 @@ export const companyRoutes: Answers<typeof api> = {
   deleteCompanySeal: deleteImage('seal'),
 
   getBusinessSettings: get('/company/settings/:companyId', ({ business, user }) => {
-    users.put(user, { lastActiveBusinessId: business._id });
+    const { _id: lastActiveBusinessId } = business;
+    if (user.lastActiveBusinessId !== lastActiveBusinessId) {
+      noteAfterwards(() => users.put(user, { lastActiveBusinessId }));
+    }
     return { info: business.settings };
   }),
   updateBusinessSettings: saveSettings,

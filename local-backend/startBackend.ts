@@ -19,7 +19,7 @@ import { Refusal, refuse } from './server/refusal';
 import { logRequest } from './server/requestLog';
 import { refuseUnknownFilters, watchQuery } from './server/lists';
 import { BareReply, findRoute, type Call, type AnyRoute } from './server/router';
-import { findSession, sessions } from './server/sessions';
+import { findSession, noteActivity } from './server/sessions';
 import { backendSettings } from './server/settings';
 import { isFromThisMachine } from './server/thisMachine';
 import { users } from './server/users';
@@ -243,7 +243,7 @@ function checkAccess(route: AnyRoute, { params, headers }: Pick<Call, 'params' |
   const found = findSession(headers.authorization?.replace(/^Bearer /, '') ?? '');
   const user = users.get(found?.userId);
   if (!found || !user) refuse('SERVER_SESSION_ENDED', 401);
-  const session = sessions.put(found, { lastActiveTime: now() });
+  noteActivity(found);
   const inBusiness = (companyId: string | undefined) => {
     const business = businesses.get(companyId);
     if (!business || !memberOf(business._id, user._id)) refuse('SERVER_NOT_A_MEMBER', 403);
@@ -251,6 +251,6 @@ function checkAccess(route: AnyRoute, { params, headers }: Pick<Call, 'params' |
     isAsked = true;
     return business;
   };
-  const signedIn = { ...nobody, session, user, inBusiness };
+  const signedIn = { ...nobody, session: found, user, inBusiness };
   return params.companyId ? { ...signedIn, business: inBusiness(params.companyId) } : signedIn;
 }

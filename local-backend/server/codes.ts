@@ -55,6 +55,8 @@ export function sendCode(
   sentTo = asOne(typed),
 ): { data: OtpChallenge } {
   const target = asOne(typed);
+  // What was sent before the clock was set back would otherwise let nobody have another one for as long.
+  codes.remove(({ sentAt }) => sentAt > now());
   const earlier = codes.filter((code) => code.purpose === purpose && code.target === target && code.sentTo === sentTo);
   const sentAt = Math.max(0, ...earlier.filter(({ isUsed }) => !isUsed).map((code) => code.sentAt));
   const wait = sentAt + backendSettings().codeWaitSeconds * SECOND - now();

@@ -51,7 +51,7 @@ function connect(file = ':memory:') {
 
 /** A number that the file keeps for `records.ts`; 0 at first. */
 export const readLayout = () => (database.prepare('PRAGMA user_version').raw().get() as number[])[0];
-export const saveLayout = (layout: number) => database.exec(`PRAGMA user_version = ${layout}`);
+export const saveLayout = (layout: number) => write(`PRAGMA user_version = ${layout}`);
 
 export function closeDatabase() {
   // Moves the last changes into the main file.
@@ -64,13 +64,36 @@ export function removeDatabase(file: string) {
   for (const end of ['', '-wal', '-shm']) rmSync(file + end, { force: true });
 }
 
-export const begin = () => database.exec('BEGIN');
-export const commit = () => database.exec('COMMIT');
-/** SQLite itself has rolled back already after some failures. */
-export const rollBack = () => database.inTransaction && database.exec('ROLLBACK');
+/** Whether a transaction has begun and written nothing yet. One that only reads needs no room on the disk. */
+let isUnwritten = false;
 
-export const saveRow = (list: string, id: string, row: object) => statements.saveRow.run(list, id, JSON.stringify(row));
-export const deleteRow = (list: string, id: string) => statements.deleteRow.run(list, id);
+export function begin() {
+  isUnwritten = true;
+}
+
+function finish(how: 'COMMIT' | 'ROLLBACK') {
+  isUnwritten = false;
+  // SQLite itself has rolled back already after some failures.
+  if (database.inTransaction) database.exec(how);
+}
+export const commit = () => finish('COMMIT');
+export const rollBack = () => finish('ROLLBACK');
+
+function beginWriting() {
+  // Fails here while another program writes: a statement that failed for that would stop the next transactions too.
+  if (isUnwritten) database.exec('BEGIN IMMEDIATE');
+  isUnwritten = false;
+}
+
+function write(change: Database.Statement | string, ...values: unknown[]) {
+  beginWriting();
+  if (typeof change === 'string') database.exec(change);
+  else change.run(...values);
+}
+
+export const saveRow = (list: string, id: string, row: object) =>
+  write(statements.saveRow, list, id, JSON.stringify(row));
+export const deleteRow = (list: string, id: string) => write(statements.deleteRow, list, id);
 
 /** The rows of a list, in their order. */
 export const loadRows = (list: string) =>
@@ -78,7 +101,7 @@ export const loadRows = (list: string) =>
     ([content]) => JSON.parse(content) as { _id: string },
   );
 
-export const saveFileContent = (id: string, content: Buffer) => statements.saveFile.run(id, content);
+export const saveFileContent = (id: string, content: Buffer) => write(statements.saveFile, id, content);
 export const findFileContent = (id: string) =>
   (statements.findFile.get(id) as { content: Buffer } | undefined)?.content;
 
@@ -92,13 +115,11 @@ export const rememberRows = () =>
   `);
 
 export const restoreRows = () =>
-  database.exec(`
-    BEGIN;
+  write(`
     DELETE FROM records;
     DELETE FROM fileContents;
     INSERT INTO records SELECT * FROM temp.firstRecords;
     INSERT INTO fileContents SELECT * FROM temp.firstFiles;
-    COMMIT;
   `);
 
-export const emptyDatabase = () => database.exec('DELETE FROM records; DELETE FROM fileContents');
+export const emptyDatabase = () => write('DELETE FROM records; DELETE FROM fileContents');

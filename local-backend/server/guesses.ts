@@ -20,7 +20,8 @@ const guesses = collection<Guesses>('guesses');
 export function checkGuess(whose: string, isRight: () => boolean) {
   guesses.remove(({ waitsUntil }) => waitsUntil < now() - DAY);
   const { wrong = 0, waitsUntil = 0 } = guesses.get(whose) ?? {};
-  if (waitsUntil > now()) refuse('SERVER_TOO_MANY_WRONG_PASSWORDS');
+  // A longer wait is left from before the clock was set back.
+  if (waitsUntil > now() && waitsUntil <= now() + LONGEST_WAIT) refuse('SERVER_TOO_MANY_WRONG_PASSWORDS');
   if (isRight()) {
     guesses.remove({ _id: whose });
     return;

@@ -72,6 +72,14 @@ const shelves = new Map<string, Shelf>();
 /** How to take back each change of the running transaction. */
 let undoSteps: (() => void)[] = [];
 
+let notes: (() => void)[] = [];
+
+/**
+ * Notes something that is only good to know, such as who was last active when: once the request is done, and only if that
+ * works. With a full disk nothing can be saved, but reading goes on.
+ */
+export const noteAfterwards = (note: () => void) => void notes.push(note);
+
 /** The list of records that is kept under this name. */
 export function collection<Row extends Identified>(name: string): Collection<Row> {
   const rows: Kept<Row>[] = [];
@@ -260,6 +268,7 @@ function takeOut(rows: unknown[], places: number[]) {
 export function transaction<Result>(work: () => Result): Result {
   database.begin();
   undoSteps = [];
+  notes = [];
   let end: () => Result;
   try {
     end = endOf(work);
@@ -270,6 +279,13 @@ export function transaction<Result>(work: () => Result): Result {
     throw error;
   } finally {
     undoSteps = [];
+  }
+  for (const note of notes) {
+    try {
+      transaction(note);
+    } catch {
+      // Whoever saves something is told that it doesn't work.
+    }
   }
   return end();
 }
@@ -323,7 +339,7 @@ let filled: { stamp: string; rows: Map<Shelf, readonly Identified[]> } | undefin
  */
 export function replaceRecords(stamp: string, fill: () => void) {
   if (filled?.stamp === stamp) {
-    database.restoreRows();
+    transaction(database.restoreRows);
     for (const [shelf, rows] of filled.rows) shelf.fill(rows);
     return;
   }

@@ -1,7 +1,7 @@
 import { randomBytes } from 'node:crypto';
-import { DAY, now, SECOND } from './clock';
+import { DAY, MINUTE, now, SECOND } from './clock';
 import { filled, optional, record, text } from './input';
-import { collection, newId, type Kept } from './records';
+import { collection, newId, noteAfterwards, type Kept } from './records';
 import { backendSettings } from './settings';
 
 /** One device that is signed in. */
@@ -109,6 +109,12 @@ export function endSessions(matches: (session: Kept<Session>) => boolean): numbe
 export function findSession(token: string): Kept<Session> | undefined {
   const found = accessTokens.get(token);
   return found && found.expires > now() ? sessions.get(found.sessionId) : undefined;
+}
+
+/** Once a minute is enough, also after the clock was set back. */
+export function noteActivity(session: Kept<Session>) {
+  if (Math.abs(now() - session.lastActiveTime) < MINUTE) return;
+  noteAfterwards(() => sessions.put(session, { lastActiveTime: now() }));
 }
 
 export function expireAccessTokens() {
