@@ -6,8 +6,16 @@ import { userAccountStore } from './userAccount';
 
 /*
  * Payments that were sent to the bank and whose end nobody knows yet. They outlast a restart, so that an equal one isn't
- * sent unasked. Each is kept as a digest, by the moment from which on the bank may have carried it out.
+ * sent unasked. Each is kept by the moment from which on the bank may have carried it out: as a digest, and the number of the
+ * deposit that it left.
  */
+
+interface Unsettled {
+  since: number;
+  digest: string;
+  /** Empty where nobody knows it. */
+  source: string;
+}
 
 /** Shorter than a week: what is paid every week, such as wages, equals the last one on purpose. */
 const LONGEST_MS = 6 * 24 * 60 * 60_000;
@@ -25,15 +33,15 @@ const digestOf = (payment: string) =>
     )
     .join('-');
 
-async function readAll(): Promise<{ since: number; digest: unknown }[]> {
-  const kept = Object.entries(await readRecord(storage, recordName()));
+async function readAll(): Promise<Unsettled[]> {
+  const kept = Object.entries((await readRecord(storage, recordName())) as Record<string, [string, string]>);
   return kept
-    .map(([since, digest]) => ({ since: Number(since), digest }))
+    .map(([since, [digest, source]]) => ({ since: Number(since), digest, source }))
     .filter(({ since }) => since > serverNow() - LONGEST_MS);
 }
 
-async function writeAll(payments: { since: number; digest: unknown }[]): Promise<void> {
-  const record = Object.fromEntries(payments.map(({ since, digest }) => [since, digest]));
+async function writeAll(payments: Unsettled[]): Promise<void> {
+  const record = Object.fromEntries(payments.map(({ since, digest, source }) => [since, [digest, source]]));
   try {
     await (payments.length ? storage.setItem(recordName(), JSON.stringify(record)) : storage.removeItem(recordName()));
   } catch {
@@ -42,22 +50,20 @@ async function writeAll(payments: { since: number; digest: unknown }[]): Promise
   }
 }
 
-/** The moment since which an equal payment may have been carried out; undefined when the end of all is known. */
-export async function unsettledSince(payment: string): Promise<number | undefined> {
+/** The equal payments whose end isn't known, the oldest first. */
+export async function findUnsettled(payment: string): Promise<Unsettled[]> {
   const digest = digestOf(payment);
-  return (await readAll()).find((one) => one.digest === digest)?.since;
+  return (await readAll()).filter((one) => one.digest === digest).sort((a, b) => a.since - b.since);
 }
 
 /** Call it just before the payment is sent. */
-export const notePayment = async (payment: string, since: number): Promise<void> =>
-  writeAll([...(await readAll()), { since, digest: digestOf(payment) }]);
+export const notePayment = async (payment: string, source: string, since: number): Promise<void> =>
+  writeAll([...(await readAll()), { since, digest: digestOf(payment), source }]);
 
-/** Once one was carried out, nobody needs to be asked about the equal ones before it either. */
-export async function settlePayment(payment: string, since: number, isDone: boolean): Promise<void> {
+/** The end of these equal payments is known. */
+export async function settlePayments(payment: string, isSettled: (one: Unsettled) => boolean): Promise<void> {
   const digest = digestOf(payment);
-  const isSettled = (one: { since: number; digest: unknown }) =>
-    one.digest === digest && (isDone ? one.since <= since : one.since === since);
-  await writeAll((await readAll()).filter((one) => !isSettled(one)));
+  await writeAll((await readAll()).filter((one) => one.digest !== digest || !isSettled(one)));
 }
 
 /** For whoever deletes the account. Signing out keeps them, as many do that when something didn't work, and then try again. */

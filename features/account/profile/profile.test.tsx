@@ -9,7 +9,7 @@ import { appQueryClient } from '@/core/queryClient';
 import { refreshToken } from '@/core/request/refreshToken';
 import { settings } from '@/core/settings';
 import { preferencesStore } from '@/core/stores/preferences';
-import { notePayment, unsettledSince } from '@/core/stores/unsettledPayments';
+import { findUnsettled, notePayment } from '@/core/stores/unsettledPayments';
 import { userAccountStore } from '@/core/stores/userAccount';
 import { LanguageContext, t } from '@/core/translations/LanguageProvider';
 import ForceMobileVerifyStack from '@/features/account/ForceMobileVerifyStack';
@@ -332,7 +332,7 @@ test('a new password whose answer gets lost counts, and the user stays signed in
 test('signing out does not need the server, can’t be cancelled once it runs, and keeps the payments under way', async () => {
   await open(<ProfileStack />, 'maryam');
   const { id } = userAccountStore;
-  await notePayment('salaries', Date.now());
+  await notePayment('salaries', '', Date.now());
   await press(t('logOut'));
   backend.failNext({ path: '/auth/devices/logout/current', delayMs: 60_000 });
   const dialog = within(await screen.findByRole('dialog'));
@@ -343,7 +343,7 @@ test('signing out does not need the server, can’t be cancelled once it runs, a
   await waitFor(() => expect(setIsLoggedIn).toHaveBeenCalledWith(false));
   expect(userAccountStore).toMatchObject({ token: '', refreshToken: '', fullname: '', email: 'maryam@pelora.example' });
   userAccountStore.updateId(id);
-  expect(await unsettledSince('salaries')).toBeDefined();
+  expect(await findUnsettled('salaries')).toHaveLength(1);
 });
 
 test.each([

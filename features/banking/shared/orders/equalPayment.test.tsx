@@ -163,19 +163,28 @@ test('nothing goes out when the bank session turns out to have ended', async () 
   expect([sent, screen.queryByText(t('PAY_AGAIN'))]).toEqual([1, null]);
 });
 
-test('another payment, deposit or user is asked nothing', async () => {
+test('the same people aren’t paid again unasked from another deposit, as the first has too little left', async () => {
+  await loseAnswer();
+  pay(20_000_000, 10_000_000);
+  await payAfterStart(salaries, other);
+  await screen.findByText(new RegExp(t('EQUAL_IN_STATEMENT')));
+  screen.getByText(new RegExp(source));
+  await press(t('DONT_PAY'));
+  await isFree();
+  expect(sent).toBe(1);
+});
+
+test('another payment or user is asked nothing', async () => {
   await loseAnswer();
   reply = { success: false, message: 'SERVER_CODE_WRONG' };
   await payAfterStart({ ...salaries, amount: 30_000_001 });
   await isFree();
   await payAfterStart({ ...salaries, to: ['first 20000000', 'third 10000000'] });
   await isFree();
-  await payAfterStart(salaries, other);
-  await isFree();
   const { id } = userAccountStore;
   userAccountStore.updateId('somebody else');
   await payAfterStart();
   await isFree();
   userAccountStore.updateId(id);
-  expect(sent).toBe(5);
+  expect(sent).toBe(4);
 });

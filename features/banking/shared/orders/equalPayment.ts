@@ -2,7 +2,7 @@ import type { StatementBean } from '@/api/bankDeposits';
 import type { ApiEnvelope } from '@/core/request/apiRequest';
 import { serverNow } from '@/core/serverClock';
 import { businessStore } from '@/core/stores/business';
-import { notePayment, settlePayment, unsettledSince } from '@/core/stores/unsettledPayments';
+import { findUnsettled, notePayment, settlePayments } from '@/core/stores/unsettledPayments';
 import { userAccountStore } from '@/core/stores/userAccount';
 import type { TextKey } from '@/core/texts/tables';
 import { t } from '@/core/translations/LanguageProvider';
@@ -16,7 +16,7 @@ import { numbersInOrder } from '@/ui/look/leftToRight';
 import type { News } from './orderNews';
 import { isResultUnknown } from './reportBankFailure';
 
-/** What makes two payments equal, whichever way the money goes. */
+/** What makes two payments equal, whichever way the money goes and whichever deposit it leaves. */
 export interface Payment {
   /** Rials, of all receivers together. */
   amount: number;
@@ -34,7 +34,10 @@ interface Finding {
 }
 
 /** Whether to pay again, for `orderNews`. */
-export type Question = Pick<News, 'message' | 'proof'>;
+export interface Question extends Pick<News, 'message' | 'proof'> {
+  /** The number of the deposit that the earlier payment left. */
+  source: string;
+}
 
 /** By how much the server's clock may be ahead of the bank's. */
 const CLOCKS_DIFFER_MS = 10 * 60_000;
@@ -78,11 +81,13 @@ function findPayment({ amount, to }: Payment, debits: StatementBean[]): Finding 
 }
 
 /** Whether to pay again, after what was found. */
-function questionOf({ message, lines = [] }: Finding): Question {
+function questionOf({ message, lines = [] }: Finding, source: string, isOtherSource: boolean): Question {
   const date = lines.length ? displayDate(timeOf(lines[0]), userAccountStore.language, true) : '';
   return {
     message: `${t('EQUAL_WAS_SENT')} ${t(message)}`,
+    source,
     proof: [
+      isOtherSource && source !== '' && { label: t('SOURCE_DEPOSIT'), value: source, isNumber: true },
       date && { label: date, value: rialText(sumOf(lines)) },
       lines.length === 1 && { label: numbersInOrder(splitDescription(lines[0].description).bankText) },
     ],
@@ -99,24 +104,28 @@ export async function beginPayment(
   ask: (question: Question) => Promise<boolean>,
 ): Promise<((reply: ApiEnvelope | undefined) => Promise<void>) | undefined> {
   const { amount, to } = payment;
-  const key = JSON.stringify([businessStore.selectedBankDetailsObj.cif, source, amount, [...to].sort()]);
+  const key = JSON.stringify([businessStore.selectedBankDetailsObj.cif, amount, [...to].sort()]);
   let since = serverNow() - CLOCKS_DIFFER_MS;
-  const earlier = await unsettledSince(key);
-  if (earlier !== undefined && !payment.isLookedFor?.()) {
+  const earlier = payment.isLookedFor?.() ? [] : await findUnsettled(key);
+  // Also those from other deposits: the one that has paid may have too little left for the same again.
+  for (const from of new Set(earlier.map((one) => one.source))) {
+    const oldest = earlier.find((one) => one.source === from)!;
     let debits: StatementBean[] | undefined;
-    const reading = source && readDebits(source, earlier).then((read) => (debits = read));
+    const reading = from && readDebits(from, oldest.since).then((read) => (debits = read));
     if (reading) await waitAtMost(PATIENCE_MS, reading);
     const finding: Finding = debits ? findPayment(payment, debits) : { message: 'EQUAL_STATEMENT_UNREAD' };
-    if (!(await ask(questionOf(finding)))) return undefined;
+    if (!(await ask(questionOf(finding, from, from !== source)))) return undefined;
     const last = finding.lines?.at(-1);
     if (last) {
-      await settlePayment(key, Infinity, true);
+      await settlePayments(key, (one) => one.source === from);
       // The lines of the earlier one must not be taken for those of this one.
       since = Math.max(since, timeOf(last) + 1000);
     }
   }
-  await notePayment(key, since);
+  await notePayment(key, source, since);
   return async (reply) => {
-    if (!isResultUnknown(reply)) await settlePayment(key, since, reply?.success === true);
+    if (isResultUnknown(reply)) return;
+    // Once one was carried out, nobody needs to be asked about the equal ones before it either.
+    await settlePayments(key, (one) => (reply?.success ? one.since <= since : one.since === since));
   };
 }

@@ -106,7 +106,9 @@ export function useBankOrder({
     const isSameSession = bankMoment();
     latest.current = current;
     const { allDeposits, selectedAccountDeposits } = bankSession.state;
-    const deposit = [...selectedAccountDeposits, ...allDeposits].find(({ depositNumber }) => depositNumber === source);
+    const findDeposit = (number?: string) =>
+      [...selectedAccountDeposits, ...allDeposits].find(({ depositNumber }) => depositNumber === number);
+    const deposit = findDeposit(source);
     removeErrors.current?.();
     showRefusal?.('');
     setIsBusy(true);
@@ -126,7 +128,8 @@ export function useBankOrder({
     const mayPayAgain = async (question: Question) => {
       const told = JSON.stringify([source, payment, question]);
       if (told !== agreed.current && isSameSession()) {
-        if (!(await orderNews.ask({ order: current, subject, deposit, ...question }))) return false;
+        const paidFrom = findDeposit(question.source);
+        if (!(await orderNews.ask({ order: current, subject, deposit: paidFrom, ...question }))) return false;
       }
       agreed.current = told;
       return isSameSession();
