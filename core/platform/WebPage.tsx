@@ -43,6 +43,8 @@ export interface WebPageProps {
   pageWidth?: number;
   /** The page plays voice messages by itself, may ask for the microphone, and its scripts open windows. */
   isChat?: boolean;
+  /** Writes the document that a browser prints on Ctrl+P, in place of the screen. The app's own is printed as it is. */
+  writePaper?: () => Promise<string | undefined>;
   ref?: Ref<WebPageHandle>;
 }
 

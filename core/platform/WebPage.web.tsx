@@ -2,6 +2,7 @@ import { useEffect, useImperativeHandle, useRef, useState, type CSSProperties } 
 import { View } from 'react-native';
 import { useLatestCallback } from '@/core/useLatestCallback';
 import { isWebAddress } from './openAddress';
+import { answerPrintKey, printAlone, usePrintKey } from './window/printKey.web';
 import type { WebPageProps } from './WebPage';
 
 /** The name under which pages know the app that shows them. */
@@ -22,12 +23,6 @@ function runScript(frame: HTMLIFrameElement, script: string, onMessage: (message
     return false;
   }
 }
-
-/** A document of the app's own has no origin, so it sends its messages to the frame's parent. */
-const withScript = (html: string, script: string) =>
-  !script
-    ? html
-    : `${html}<script>window.ReactNativeWebView={postMessage:(m)=>parent.postMessage(m,'*')};${script}</script>`;
 
 /**
  * Why a page can't be loaded, if so. Where the server doesn't let the app read its answers, any answer counts as
@@ -77,9 +72,12 @@ const shrunk = (scale: number): CSSProperties => ({
 const PAGE_RIGHTS =
   'allow-scripts allow-forms allow-popups allow-popups-to-escape-sandbox allow-modals allow-downloads';
 
-/** No page may navigate the app's own window, and a document made from data can't read the app's storage. */
+/** A document of the app's own has no scripts, so that the app may open it, to answer its keys. */
+const DOCUMENT_RIGHTS = 'allow-same-origin allow-modals allow-popups allow-popups-to-escape-sandbox';
+
+/** No page may navigate the app's own window. */
 function sandboxFor(url: string, html: string | undefined): string | undefined {
-  if (html !== undefined) return PAGE_RIGHTS;
+  if (html !== undefined) return DOCUMENT_RIGHTS;
   return new URL(url).origin === window.location.origin ? undefined : `${PAGE_RIGHTS} allow-same-origin`;
 }
 
@@ -96,6 +94,7 @@ export function WebPage({
   scale,
   pageWidth = 0,
   isChat,
+  writePaper,
   ref,
 }: WebPageProps) {
   const frame = useRef<HTMLIFrameElement>(null);
@@ -116,6 +115,10 @@ export function WebPage({
       frame.current?.contentWindow?.postMessage(message, html === undefined ? new URL(url).origin : '*'),
   }));
 
+  const printDocument = () => frame.current?.contentWindow?.print();
+  const printPage = writePaper && (() => void writePaper().then((srcdoc) => srcdoc && printAlone({ srcdoc })));
+  usePrintKey(frame, html === undefined ? printPage : printDocument);
+
   if (html === undefined && (!isWebAddress(url) || address !== url)) return <View style={style} />;
   return (
     <View
@@ -127,12 +130,15 @@ export function WebPage({
         key={html ?? url}
         ref={frame}
         title={label}
-        {...(html === undefined ? { src: url } : { srcDoc: withScript(html, script) })}
+        {...(html === undefined ? { src: url } : { srcDoc: html })}
         sandbox={sandboxFor(url, html)}
         allow={`fullscreen; encrypted-media; picture-in-picture${isChat ? '; microphone; autoplay' : ''}`}
         referrerPolicy="strict-origin-when-cross-origin"
         scrolling={scrollEnabled ? 'auto' : 'no'}
-        onLoad={({ currentTarget }) => onLoadEnd?.(html !== undefined || runScript(currentTarget, script, receive))}
+        onLoad={({ currentTarget }) => {
+          if (html !== undefined) currentTarget.contentWindow?.addEventListener('keydown', answerPrintKey);
+          onLoadEnd?.(html !== undefined || runScript(currentTarget, script, receive));
+        }}
         style={{ flex: 1, width: '100%', border: 0, backgroundColor: 'white', ...(shownScale && shrunk(shownScale)) }}
       />
     </View>

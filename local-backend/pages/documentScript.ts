@@ -111,6 +111,13 @@ export const documentScript = String.raw`
     if (message.action === 'requestInvoiceHTML') window.requestInvoiceHTML();
     if (message.action === 'requestInvoiceImage') window.requestInvoiceImage();
   });
+  /** Inside the app, a browser would print the screen around the page. */
+  if (parent !== window) window.addEventListener('keydown', function (event) {
+    var isP = /^[a-z]$/i.test(event.key) ? /p/i.test(event.key) : event.code === 'KeyP';
+    if (!isP || !(event.ctrlKey || event.metaKey) || event.altKey || event.shiftKey) return;
+    event.preventDefault();
+    window.print();
+  });
   if (state === 'waiting') say({ action: 'draftReady' });
   else if (state === 'missing') say({ action: 'invoiceLoadError' });
   else window.addEventListener('load', function () {

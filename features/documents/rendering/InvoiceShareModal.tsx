@@ -1,4 +1,4 @@
-import { useRef, useState, type RefObject } from 'react';
+import { useRef, useState } from 'react';
 import { observer } from 'mobx-react-lite';
 import { Pressable, StyleSheet, View } from 'react-native';
 import type { DeliveryNote } from '@/api/deliveryNotes';
@@ -21,9 +21,9 @@ import { AppText } from '@/ui/text/AppText';
 import { ToastItAlert } from '@/ui/toasts/toasts';
 import { Loading } from '@/ui/waiting/Loading';
 import { useBusy } from '@/ui/waiting/useBusy';
-import type { InvoiceEmbedMessage } from './embedPage';
 import { InvoiceWebViewRenderer } from './InvoiceWebViewRenderer';
 import { useTemplateSettings } from './templateSettings';
+import { useExports } from './useExports';
 
 interface InvoiceShareModalProps {
   isModalVisible: boolean;
@@ -183,42 +183,3 @@ const ShareSheet = observer(function ShareSheet({
     </View>
   );
 });
-
-interface Answers {
-  requestInvoiceHTML: { html: string; orientationIndex?: number };
-  requestInvoiceImage: { base64: string };
-}
-
-const LONGEST_EXPORT_MS = 60_000;
-
-/** Asks the page of a document for what can be shared, one thing at a time. */
-function useExports(page: RefObject<WebPageHandle | null>) {
-  const listener = useRef<(message: InvoiceEmbedMessage) => void>(undefined);
-  const ask = <Request extends keyof Answers>(request: Request) =>
-    new Promise<Answers[Request]>((resolve, reject) => {
-      const end = () => {
-        clearTimeout(timer);
-        listener.current = undefined;
-      };
-      const fail = (reason?: string) => {
-        end();
-        reject(new Error(reason));
-      };
-      const timer = setTimeout(fail, LONGEST_EXPORT_MS);
-      const isHtml = request === 'requestInvoiceHTML';
-      listener.current = (message) => {
-        if (message.action === (isHtml ? 'invoiceHTMLError' : 'invoiceImageError')) fail(message.error);
-        const isAnswer = isHtml
-          ? message.action === 'invoiceHTML' && message.html
-          : message.action === 'invoiceImage' && message.base64;
-        if (!isAnswer) return;
-        end();
-        resolve(message as unknown as Answers[Request]);
-      };
-      // The picture is requested by a function call, the HTML by a message. Where no script can run in the page, both
-      // are requested by message.
-      const isCalled = !isHtml && page.current?.inject(`if (window.${request}) window.${request}();`);
-      if (!isCalled) page.current?.post(JSON.stringify({ action: request }));
-    });
-  return { ask, receive: (message: InvoiceEmbedMessage) => listener.current?.(message) };
-}

@@ -10,6 +10,7 @@ import { useLatestCallback } from '@/core/useLatestCallback';
 import { getSelectedLangProps } from '@/features/business/shared/documentLanguage';
 import type { PrintedDocument, PrintedType } from '@/features/documents/PdfStack';
 import { useInert } from '@/ui/look/useInert';
+import { ToastItAlert } from '@/ui/toasts/toasts';
 import { cloneInvoiceDataWithDisplayUnits } from './displayUnits';
 import {
   buildInvoiceWebViewUri,
@@ -20,6 +21,7 @@ import {
 import { InvoicePreviewLoadError } from './InvoicePreviewLoadError';
 import { lookVersion } from './templateSettings';
 import { useEstimateEmbedId } from './useEstimateEmbedId';
+import { useExports } from './useExports';
 
 interface InvoiceWebViewRendererProps {
   invoiceData?: PrintedDocument;
@@ -78,6 +80,7 @@ export const InvoiceWebViewRenderer = observer(function InvoiceWebViewRenderer({
   const hasFailed = failedLoad === load;
   const readyLoad = useRef('');
   const page = useRef<WebPageHandle>(null);
+  const { ask, receive: receiveExport } = useExports(page);
   // Out of reach for the keyboard too: the button above it opens the document.
   const inert = useInert(pointerEvents === 'none');
 
@@ -119,7 +122,20 @@ export const InvoiceWebViewRenderer = observer(function InvoiceWebViewRenderer({
     }
     if (message?.action === 'invoiceReady') becomeReady();
     if (message?.action === 'invoiceLoadError') fail(message.action);
-    if (message) onMessage?.(message);
+    if (!message) return;
+    receiveExport(message);
+    onMessage?.(message);
+  };
+  const writePaper = async () => {
+    try {
+      const { html } = await ask('requestInvoiceHTML');
+      const { PDF_FONT_WOFF_DATA_URI } = await import('@/assets/pdfFont');
+      const { injectInvoicePdfFonts } = await import('./invoicePdf');
+      return injectInvoicePdfFonts(html, PDF_FONT_WOFF_DATA_URI);
+    } catch {
+      ToastItAlert(t('WEB_ERROR_IN_OPERATION'));
+      return undefined;
+    }
   };
   const probe = buildProbeInvoiceReadyScript();
   return (
@@ -138,6 +154,7 @@ export const InvoiceWebViewRenderer = observer(function InvoiceWebViewRenderer({
         // Scrolls only where the user reads the document, not in a small preview.
         scrollEnabled={pointerEvents === 'auto'}
         onMessage={receive}
+        writePaper={writePaper}
         onLoadEnd={(isScripted) => {
           // Without scripts nobody can ask the page, so it counts as ready.
           if (!isScripted) becomeReady();
