@@ -9,6 +9,7 @@ const reasons = {
 /** The text that says why an account was not deleted. */
 export function accountDeleteErrorToastKey(reply: AccountDeletionReply | undefined) {
   const message = reply?.message;
+  if (message === 'SERVER_PROOF_NEEDED') return message;
   const code = typeof message === 'object' ? message?.code : undefined;
   return code && Object.hasOwn(reasons, code) ? reasons[code as keyof typeof reasons] : 'WEB_ACCOUNT_DELETE_FAILED';
 }

@@ -373,6 +373,7 @@ test.each([
 test.each([
   [undefined, 'WEB_ACCOUNT_DELETE_FAILED'],
   [{ message: 'ACCOUNT_DELETE_SOLE_MANAGER' }, 'WEB_ACCOUNT_DELETE_FAILED'],
+  [{ message: 'SERVER_PROOF_NEEDED' }, 'SERVER_PROOF_NEEDED'],
   [{ message: { code: 'toString' } }, 'WEB_ACCOUNT_DELETE_FAILED'],
   [{ message: { code: 'ACCOUNT_DELETE_SOLE_MANAGER' } }, 'WEB_ACCOUNT_DELETE_SOLE_MANAGER'],
 ])('why an account was not deleted: %j', (reply, key) => {
