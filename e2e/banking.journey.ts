@@ -77,3 +77,14 @@ for (const [language, theme] of [
     ).toHaveLength(1);
   });
 }
+
+test('who begins at the bank without a business is led on once it is made', async ({ openApp }) => {
+  const page = await openApp({ as: { email: 'negar@pelora.example', password } });
+  const { t, press, field } = handOn(page, 'fa');
+  await page.getByRole('tab', { name: t('BANK') }).click();
+  await field(t('NATIONAL_CODE')).fill('0012345679');
+  await press('BANK_OAUTH_LOGIN');
+  await field(t('businessName')).fill('کافه نگار');
+  await passBankPage(page, () => press('APPLY'));
+  await expect(page.getByRole('checkbox', { name: new RegExp(current) })).toBeVisible();
+});

@@ -6,6 +6,7 @@ import { useIsFocused } from '@react-navigation/native';
 import { businessStore } from '@/core/stores/business';
 import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
+import { begunAtBank } from '@/features/banking/connect/begunAtBank';
 import { useInert } from '@/ui/look/useInert';
 import { loadingLayout, noHeader } from '@/ui/pages/appStack';
 import { NotAuthorizedScreen } from '@/ui/pages/NotAuthorizedScreen';
@@ -31,7 +32,12 @@ export const MainTabsNavigator = observer(function MainTabsNavigator() {
   const { t } = useTranslation();
   const { mayKeepBooks } = businessStore;
   return (
-    <Tab.Navigator initialRouteName="HomeScreen" tabBar={MainTabBar} screenLayout={tabLayout} screenOptions={noHeader}>
+    <Tab.Navigator
+      initialRouteName={begunAtBank.current ? 'BankStack' : 'HomeScreen'}
+      tabBar={MainTabBar}
+      screenLayout={tabLayout}
+      screenOptions={noHeader}
+    >
       <Tab.Screen name="HomeScreen" component={tabScreens.HomeScreen} options={{ title: t('dashboard') }} />
       <Tab.Screen
         name="InvoiceDashboardScreen"

@@ -13,7 +13,8 @@ import type { AppNavigation } from '@/ui/pages/pageNavigation';
 import { Loading } from '@/ui/waiting/Loading';
 import { SingleBankingScreen } from './account/SingleBankingScreen';
 import { ConnectOwnModal } from './connect/ConnectOwnModal';
-import { SingleBankingStartScreen, type Begun } from './connect/SingleBankingStartScreen';
+import { begunAtBank } from './connect/begunAtBank';
+import { SingleBankingStartScreen } from './connect/SingleBankingStartScreen';
 import { useBankConnections } from '@/features/banking/shared/connection/useBankConnections';
 import { useSecretScreen } from './shared/secrets/useSecretScreen';
 import { SingleBankingLoginScreen } from './signIn/SingleBankingLoginScreen';
@@ -29,8 +30,6 @@ const { Navigator, Screen } = createAppStack<BankRoutes>();
 /** What the tab holds for its pages, which stand below its bar and inside its frame. */
 interface TabActions {
   setShowBusinessCreateModal: (isVisible: boolean) => void;
-  begun?: Begun;
-  setBegun: (begun?: Begun) => void;
   reload: () => void;
   /** Left out where there is nothing to manage. */
   onManage?: () => void;
@@ -61,7 +60,6 @@ export default observer(function BankStack() {
   const [isDisconnecting, setIsDisconnecting] = useState(false);
   const [isConnectingOwn, setIsConnectingOwn] = useState(false);
   const [isCreatingBusiness, setIsCreatingBusiness] = useState(false);
-  const [begun, setBegun] = useState<Begun>();
   useEffect(() => void askForReferralCampaign(), []);
   const onManage = canManageBank() ? () => setIsManaging(true) : undefined;
   // The session may end while the sheet is open.
@@ -82,15 +80,7 @@ export default observer(function BankStack() {
       ) : (
         <Navigator>
           <Screen key={route} name={route}>
-            {() =>
-              pages[route]({
-                setShowBusinessCreateModal: setIsCreatingBusiness,
-                begun: isCreatingBusiness ? undefined : begun,
-                setBegun,
-                reload,
-                onManage,
-              })
-            }
+            {() => pages[route]({ setShowBusinessCreateModal: setIsCreatingBusiness, reload, onManage })}
           </Screen>
         </Navigator>
       )}
@@ -107,7 +97,7 @@ export default observer(function BankStack() {
         isModalVisible={isCreatingBusiness}
         onModalClose={() => {
           setIsCreatingBusiness(false);
-          setBegun(undefined);
+          delete begunAtBank.current;
         }}
         onSuccess={() => setIsCreatingBusiness(false)}
       />

@@ -1,4 +1,4 @@
-import { act, cleanup, screen, waitFor, within } from '@testing-library/react';
+import { act, cleanup, screen, waitFor } from '@testing-library/react';
 import userEvent from '@testing-library/user-event';
 import { addBusinessUserBanks, getBusinessUserBanks } from '@/api/businessBankAccounts';
 import { openAuthSession } from '@/core/platform/authSession';
@@ -81,18 +81,6 @@ test('the owner signs in on the bank’s page, leaves the bank, and disconnects 
   await press('remove');
   await isAt('SingleBankingStartScreen');
   expect(await connections(shop)).toEqual([]);
-});
-
-test('who begins without a business goes on with the sign-in once it is made', async () => {
-  await openBank('negar', '');
-  await userEvent.type(await screen.findByRole('textbox'), nationalCode);
-  await press('BANK_OAUTH_LOGIN');
-  const dialog = within(await screen.findByRole('dialog', { name: t('BUSINESS_CREATION') }));
-  await userEvent.type(await dialog.findByRole('textbox'), 'کافه نگار');
-  await press('APPLY');
-  // Which of the customer's deposits are the business's.
-  await screen.findByRole('button', { name: t('SELECT') });
-  expect(openAuthSession).toHaveBeenCalledTimes(1);
 });
 
 test('the code of another customer than the connected one isn’t kept as the user’s own', async () => {

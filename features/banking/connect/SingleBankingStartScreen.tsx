@@ -26,6 +26,7 @@ import type { AppNavigation } from '@/ui/pages/pageNavigation';
 import { AppText } from '@/ui/text/AppText';
 import { Heading } from '@/ui/text/Heading';
 import { VideoPlayer } from '@/ui/video/VideoPlayer';
+import { begunAtBank } from './begunAtBank';
 import { useConnectBusiness } from './useConnectBusiness';
 import { useOpenAccount } from './useOpenAccount';
 
@@ -36,17 +37,8 @@ const reportLeftLogin = () => {
   sendAttributionEvent(process.env.EXPO_PUBLIC_BANK_LOGIN_FAILED_EVENT ?? '');
 };
 
-/** What a user without a business wanted here. */
-export interface Begun {
-  way: 'signIn' | 'resetPassword' | 'openAccount';
-  nationalCode: string;
-}
-
 interface SingleBankingStartScreenProps {
   setShowBusinessCreateModal: (isVisible: boolean) => void;
-  /** Goes on by itself once the business is made, for which the tab shows this page anew. */
-  begun?: Begun;
-  setBegun: (begun?: Begun) => void;
   /** Loads the business's connections again. */
   reload: () => void;
 }
@@ -54,8 +46,6 @@ interface SingleBankingStartScreenProps {
 /** The door to banking, for a business without a bank account: sign in at the bank, or become its customer. */
 export const SingleBankingStartScreen = observer(function SingleBankingStartScreen({
   setShowBusinessCreateModal,
-  begun,
-  setBegun,
   reload,
 }: SingleBankingStartScreenProps) {
   const { t } = useTranslation();
@@ -69,27 +59,29 @@ export const SingleBankingStartScreen = observer(function SingleBankingStartScre
   const { openAccount, isOpening, notice, closeNotice, handleRequestAgain } = useOpenAccount();
 
   const signIn = (code = nationalCode) => void handleGetOauthUrl(code);
-  const ways: Record<Begun['way'], (code?: string) => void> = {
+  const ways = {
     /** Whoever doesn't manage the business may not know that their own deposits are about to become its account. */
-    signIn: (code) => (businessStore.hasAuthority('UPDATE_COMPANY') ? signIn(code) : setIsAskingColleague(true)),
+    signIn: (code?: string) =>
+      businessStore.hasAuthority('UPDATE_COMPANY') ? signIn(code) : setIsAskingColleague(true),
     resetPassword: () => navigation.navigate('OpenAccountStack', { screen: 'ResetPasswordInstructionScreen' }),
     openAccount,
   };
   /** Takes one of the ways, or has the user create a business first. */
-  const withBusiness = (way: Begun['way']) => () => {
+  const withBusiness = (way: keyof typeof ways) => () => {
     if (businessStore.hasSelectedBusiness) ways[way]();
     else {
-      setBegun({ way, nationalCode });
+      begunAtBank.current = { way, nationalCode };
       setShowBusinessCreateModal(true);
     }
   };
   const goOn = useLatestCallback(() => {
+    const begun = begunAtBank.current;
     if (!begun || !businessStore.hasSelectedBusiness) return;
-    setBegun(undefined);
+    delete begunAtBank.current;
     setNationalCode(begun.nationalCode);
     ways[begun.way](begun.nationalCode);
   });
-  useEffect(goOn, [begun, goOn]);
+  useEffect(goOn, [goOn]);
 
   return (
     <>

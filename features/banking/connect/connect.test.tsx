@@ -92,9 +92,7 @@ describe('"open an account" with requests that are reviewed', () => {
       status: data ? 200 : 500,
       body: { success: Boolean(data), data },
     });
-    openTab(() => (
-      <SingleBankingStartScreen setShowBusinessCreateModal={() => {}} setBegun={() => {}} reload={() => {}} />
-    ));
+    openTab(() => <SingleBankingStartScreen setShowBusinessCreateModal={() => {}} reload={() => {}} />);
     await press('OPEN_ACCOUNT');
   };
 
