@@ -11,6 +11,9 @@ config.cacheVersion = JSON.stringify(
     .map((name) => [name, process.env[name]]),
 );
 
+// The bundler serves every file of the project that ends so: the local backend's records aren't for others.
+config.resolver.assetExts = config.resolver.assetExts.filter((ending) => ending !== 'db');
+
 // A module runs when it is first used, not when the app starts; one that is imported by its default runs with its importer.
 // The entry alone runs as it is written: its imports set things up for all that follow.
 config.transformer.getTransformOptions = async () => ({

@@ -9,7 +9,8 @@ type TelemetryEvent =
  * the device; this is where they will be joined. No call here ever raises or needs to be awaited.
  */
 function send({ kind, name }: TelemetryEvent) {
-  if (process.env.NODE_ENV === 'development') console.debug('[telemetry]', kind, name);
+  // Unlike the other kinds of messages, this one isn't repeated in the terminal, where one-time codes appear.
+  if (process.env.NODE_ENV === 'development') console.dir(`[telemetry] ${kind} ${name}`);
 }
 
 export const logEvent = (name: string, params?: Record<string, unknown>) => send({ kind: 'event', name, params });

@@ -31,6 +31,7 @@ import { getJournalLedgerList, getVoucherFullDetails } from '@/api/vouchers';
 import { deviceStore } from '@/core/stores/device';
 import { userAccountStore } from '@/core/stores/userAccount';
 import { samplePassword } from './sample/seed';
+import { holdFile } from './server/holder';
 import { startBackend, type Backend } from './startBackend';
 
 const folder = mkdtempSync(join(tmpdir(), 'pelora-backend-'));
@@ -185,6 +186,11 @@ test('only members reach a business, each as far as the role goes', async () => 
   expect((await updateBusinessSettings(coffee, settings))?.success).toBe(false);
 });
 
+test('one backend works with a file, and whoever comes second learns where it answers', () => {
+  const message = `The local backend at ${backend.url} (process ${process.pid}) works with ${file}.`;
+  expect(() => holdFile(file, 'http://localhost:1')).toThrow(message);
+});
+
 test('what was saved is there after a restart, files included; a damaged file gives the sample data', async () => {
   await signIn('maryam');
   const picture = `data:image/png;base64,${Buffer.from('\x89PNG picture', 'latin1').toString('base64')}`;
@@ -205,7 +211,17 @@ test('what was saved is there after a restart, files included; a damaged file gi
   expect((await getBusinessSettings(coffee))?.info).toMatchObject({ invoiceNumberPrefix: 'F', lang: 'fa' });
   await backend.close();
 
-  writeFileSync(file, readFileSync(file).subarray(0, 500));
+  const told = jest.spyOn(process.stderr, 'write').mockReturnValue(true);
+  const whole = readFileSync(file, 'latin1');
+  for (const damaged of [whole.slice(0, 500), whole.replace('{"_id"', '"_id"')]) {
+    writeFileSync(file, damaged, 'latin1');
+    await start();
+    expect(told).toHaveBeenLastCalledWith(expect.stringContaining(`It is now ${file}.damaged`));
+    expect(readFileSync(`${file}.damaged`, 'latin1')).toBe(damaged);
+    await backend.close();
+  }
+  told.mockRestore();
+
   await start();
   await signIn('maryam');
   expect((await getCompanyDetails(coffee))?.info?.name).toBe('قهوه‌فروشی ترنج');

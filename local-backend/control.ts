@@ -1,9 +1,13 @@
 import { reviewCardRequest } from './bank/cards';
 import { endBankSessions } from './bank/sessions';
 import { beginWebLogin } from './bank/signInRoutes';
+import { customers } from './customers/customers';
+import { invoices } from './documents/invoices';
+import { items } from './items';
 import { reviewOnboarding } from './onboarding';
 import { addBusyYear } from './sample/busyYear';
 import { seed } from './sample/seed';
+import { businesses } from './server/businesses';
 import { dayStart, MINUTE, moveClock, now, resetClock } from './server/clock';
 import { lastCode } from './server/codes';
 import { clearFaults, failNext, type Fault } from './server/faults';
@@ -14,7 +18,7 @@ import { backendSettings, initialSettings, settingsList, type BackendSettings } 
 
 type Changes = Partial<Omit<BackendSettings, 'flags'>> & { flags?: Partial<BackendSettings['flags']> };
 
-/** The state of a first start; with a busy year in the coffee shop, as `sample/busyYear.ts` tells. */
+/** The state of a first start; with a busy year in the coffee shop, as `sample/busyYear.ts` tells. Says what there is now. */
 function startAnew({ isLarge = false } = {}) {
   forgetPassing();
   // Sample data are reused only for the same day and nearly the same time, as their dates count from now.
@@ -24,6 +28,7 @@ function startAnew({ isLarge = false } = {}) {
     seed();
     if (isLarge) addBusyYear();
   });
+  return { businesses: businesses.length, customers: customers.length, items: items.length, invoices: invoices.length };
 }
 
 /** Goes on with the records of the file, or with the sample data when it has none that fit. */

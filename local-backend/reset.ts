@@ -1,7 +1,9 @@
 import { parseArgs } from 'node:util';
-import { developmentPort, developmentFile } from './development';
-import { removeDatabase } from './server/database';
-import { startBackend } from './startBackend';
+import { developmentFile, say } from './development';
+import { FileInUse } from './server/holder';
+import { startBackend, type Backend } from './startBackend';
+
+type Made = ReturnType<Backend['reset']>;
 
 /**
  * Brings the sample data back to the start, whether the backend runs or not: `tsx local-backend/reset.ts`. With
@@ -9,21 +11,29 @@ import { startBackend } from './startBackend';
  */
 async function main() {
   const { large: isLarge = false } = parseArgs({ options: { large: { type: 'boolean' } } }).values;
+  const { businesses, customers, items, invoices } = await reset(isLarge);
+  say(
+    `The sample data is back at the start: ${businesses} businesses with ${customers} customers, ${items} items and ${invoices} invoices.`,
+  );
+}
+
+/** A running backend does it itself: it wouldn't notice a change of its file. */
+async function reset(isLarge: boolean): Promise<Made> {
   try {
-    await fetch(`http://localhost:${developmentPort}/control/reset`, {
+    const backend = await startBackend({ file: developmentFile });
+    const made = backend.reset({ isLarge });
+    await backend.close();
+    return made;
+  } catch (error) {
+    if (!(error instanceof FileInUse)) throw error;
+    const response = await fetch(`${error.url}/control/reset`, {
       method: 'POST',
       headers: { 'Content-Type': 'application/json' },
       body: JSON.stringify({ isLarge }),
     });
-  } catch {
-    removeDatabase(developmentFile);
-    if (isLarge) {
-      const backend = await startBackend({ file: developmentFile });
-      backend.reset({ isLarge });
-      await backend.close();
-    }
+    if (!response.ok) throw new Error(`${error.message} It can't reset it: ${await response.text()}`, { cause: error });
+    return (await response.json()) as Made;
   }
-  process.stdout.write('The sample data is back at the start.\n');
 }
 
 void main();

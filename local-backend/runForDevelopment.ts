@@ -1,4 +1,4 @@
-import { developmentPort, developmentFile } from './development';
+import { developmentFile, freePort, say } from './development';
 import { followTexts } from './freshTexts';
 import { sampleBankCustomers } from './sample/bank';
 import { sampleBills } from './sample/bills';
@@ -10,11 +10,10 @@ import { samplePassword, sampleSignIns } from './sample/seed';
 import { printCodes } from './server/codes';
 import { startBackend } from './startBackend';
 
-export const say = (line: string) => process.stdout.write(`${line}\n`);
-
 /** Starts the backend for whoever develops: it prints the codes that it sends, and first all sample accounts if wanted. */
 export async function runForDevelopment({ showsAccounts }: { showsAccounts: boolean }) {
-  const backend = await startBackend({ port: developmentPort, file: developmentFile });
+  const port = await freePort(Number(process.env.PELORA_BACKEND_PORT) || 4600);
+  const backend = await startBackend({ port, file: developmentFile });
   followTexts();
   printCodes();
   if (showsAccounts) sayAccounts();

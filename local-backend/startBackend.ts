@@ -13,6 +13,7 @@ import { asSent, refuseLongTexts, refuseUnread } from './server/input';
 import { businesses, mayIn, memberOf } from './server/businesses';
 import { inZone, now } from './server/clock';
 import { takeFault } from './server/faults';
+import { holdFile } from './server/holder';
 import { findPage } from './server/pages';
 import { closeRecords, transaction } from './server/records';
 import { Refusal, refuse } from './server/refusal';
@@ -58,18 +59,25 @@ let state: 'off' | 'running' | 'closing' = 'off';
 export async function startBackend({ port = 0, file }: BackendOptions = {}): Promise<Backend> {
   if (state !== 'off') throw new Error('A backend runs in this process already.');
   const server = createServer((request, response) => void respond(request, response));
-  // Takes the port first: if another backend holds it, that may hold the file too.
   await new Promise<void>((resolve, reject) => {
     server.once('error', reject);
     server.listen(port, '127.0.0.1', resolve);
   });
+  const { port: ownPort } = server.address() as AddressInfo;
+  const url = `http://localhost:${ownPort}`;
+  let letGo: (() => void) | undefined;
+  try {
+    if (file) letGo = holdFile(file, url);
+    startAgain(file);
+  } catch (error) {
+    server.close();
+    throw error;
+  }
   state = 'running';
-  startAgain(file);
-  const address = server.address() as AddressInfo;
   return {
     ...control,
-    port: address.port,
-    url: `http://localhost:${address.port}`,
+    port: ownPort,
+    url,
     async close() {
       state = 'closing';
       server.closeAllConnections();
@@ -77,6 +85,7 @@ export async function startBackend({ port = 0, file }: BackendOptions = {}): Pro
         server.close(resolve);
       });
       closeRecords();
+      letGo?.();
       state = 'off';
     },
   };

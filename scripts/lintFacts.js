@@ -52,7 +52,7 @@ function readTextKeys() {
  * address that it imports. Empty if there is none.
  */
 function findWayToPhone() {
-  const ways = new Map([['local-backend/main.ts', []]]);
+  const ways = new Map([['local-backend/runForDevelopment.ts', []]]);
   for (const [file, way] of ways) {
     for (const [, address] of importsIn(codeOf(file))) {
       const longer = [...way, { file, address }];

@@ -7,7 +7,7 @@ const codeIn = (folder: string) =>
     .filter((file) => /(?<!\.test|\.d)\.tsx?$/.test(file));
 
 test('the app or its local backend needs every file of an area; what nothing opens lies in showcase/parked', () => {
-  const reached = reachedFrom(['app/entry.ts', 'local-backend/main.ts'], {
+  const reached = reachedFrom(['app/entry.ts', 'local-backend/runForDevelopment.ts'], {
     follow: (file) => !file.startsWith('showcase/'),
   });
   const files = ['core', 'session', 'ui', 'features'].flatMap(codeIn);

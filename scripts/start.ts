@@ -2,15 +2,15 @@
 import { spawn } from 'node:child_process';
 import { setTimeout } from 'node:timers/promises';
 import { parseArgs } from 'node:util';
-import { runForDevelopment, say } from '@/local-backend/runForDevelopment';
+import { freePort, say } from '@/local-backend/development';
+import { runForDevelopment } from '@/local-backend/runForDevelopment';
 import { samplePassword, sampleSignIns } from '@/local-backend/sample/seed';
+import { FileInUse } from '@/local-backend/server/holder';
 
-const port = process.env.PORT ?? '8081';
-const address = `http://localhost:${port}`;
 /** After so long without a new line, Expo has finished its messages. */
 const QUIET_MS = 1000;
 
-const answers = () =>
+const answers = (address: string) =>
   fetch(address).then(
     () => true,
     () => false,
@@ -18,13 +18,16 @@ const answers = () =>
 
 async function main() {
   const { accounts: showsAccounts = false } = parseArgs({ options: { accounts: { type: 'boolean' } } }).values;
-  if (await answers()) {
-    say(`Something else runs at ${address}. For another port: PORT=8082 npm start`);
+  const backend = await runForDevelopment({ showsAccounts }).catch((error: unknown) => {
+    if (!(error instanceof FileInUse)) throw error;
+    say(`${error.message} End it first.`);
     process.exit(1);
-  }
-  const backend = await runForDevelopment({ showsAccounts });
+  });
+  const port = await freePort(Number(process.env.PORT) || 8081);
+  const address = `http://localhost:${port}`;
 
-  const app = spawn('node_modules/.bin/expo', ['start', '--web', '--port', port], {
+  // Only this machine is answered: a phone comes through its cable.
+  const app = spawn('node_modules/.bin/expo', ['start', '--web', '--localhost', '--port', String(port)], {
     // With a terminal of its own it would show a code for phones, which can't open this app, and fail without a browser.
     stdio: ['ignore', 'pipe', 'inherit'],
     env: {
@@ -44,7 +47,7 @@ async function main() {
     process.stdout.write(output);
   });
 
-  while (!(await answers()) || Date.now() - saidAt < QUIET_MS) await setTimeout(200);
+  while (!(await answers(address)) || Date.now() - saidAt < QUIET_MS) await setTimeout(200);
   say(`Open the app at ${address}`);
   say(`Sign in as ${sampleSignIns[0].email} with the password ${samplePassword}. Codes appear here.`);
   if (!showsAccounts) say('All accounts, and numbers to try: npm start -- --accounts');

@@ -1,5 +1,4 @@
-import { closeSync, mkdirSync, openSync, renameSync, rmSync } from 'node:fs';
-import { dirname } from 'node:path';
+import { closeSync, existsSync, openSync, renameSync, rmSync } from 'node:fs';
 import Database from 'libsql';
 
 /** The SQLite database behind the records. Only `records.ts` and `files.ts` use it. */
@@ -12,23 +11,18 @@ const tables = `
   CREATE TABLE IF NOT EXISTS fileContents (id TEXT PRIMARY KEY, content BLOB);
 `;
 
-/** Opens the database in a file, or in memory when there is none. A file that is damaged is put aside. */
+/** Opens the database in a file, or in memory when there is none. */
 export function openDatabase(file?: string) {
-  if (file) {
-    mkdirSync(dirname(file), { recursive: true });
-    // Only the owner may read it: it holds the tokens of the sample sessions.
-    closeSync(openSync(file, 'a', 0o600));
-  }
-  try {
-    connect(file);
-  } catch (error) {
-    const { code } = error as { code?: string };
-    if (!file || (code !== 'SQLITE_NOTADB' && code !== 'SQLITE_CORRUPT')) throw error;
-    database.close();
-    renameSync(file, `${file}.damaged`);
-    removeDatabase(file);
-    connect(file);
-  }
+  // Only the owner may read it: it holds the tokens of the sample sessions.
+  if (file) closeSync(openSync(file, 'a', 0o600));
+  database = new Database(file ?? ':memory:');
+  // Writes little for each request, and survives a crash of the process.
+  database.pragma('journal_mode = WAL');
+  database.pragma('synchronous = NORMAL');
+  database.pragma('temp_store = MEMORY');
+  database.exec(tables);
+  const [fault] = database.prepare('PRAGMA quick_check').raw().get() as string[];
+  if (fault !== 'ok') throw Object.assign(new Error(fault), { code: 'SQLITE_CORRUPT' });
   statements = {
     saveRow: database.prepare(
       `INSERT INTO records (list, id, content) VALUES (?, ?, ?)
@@ -38,15 +32,6 @@ export function openDatabase(file?: string) {
     saveFile: database.prepare('INSERT INTO fileContents (id, content) VALUES (?, ?)'),
     findFile: database.prepare('SELECT content FROM fileContents WHERE id = ?'),
   };
-}
-
-function connect(file = ':memory:') {
-  database = new Database(file);
-  // Writes little for each request, and survives a crash of the process.
-  database.pragma('journal_mode = WAL');
-  database.pragma('synchronous = NORMAL');
-  database.pragma('temp_store = MEMORY');
-  database.exec(tables);
 }
 
 /** A number that the file keeps for `records.ts`; 0 at first. */
@@ -59,9 +44,19 @@ export function closeDatabase() {
   database.close();
 }
 
-/** Removes the file, and those that SQLite keeps beside it. */
-export function removeDatabase(file: string) {
-  for (const end of ['', '-wal', '-shm']) rmSync(file + end, { force: true });
+/** Whether the file holds something else than was written to it. */
+export const tellsOfDamage = (error: unknown) =>
+  error instanceof SyntaxError || /CORRUPT|NOTADB/.test((error as { code?: string }).code ?? '');
+
+/** Closes the file, and gives it another name, which it returns. What SQLite keeps beside it holds its last changes. */
+export function putAside(file: string): string {
+  database.close();
+  const aside = `${file}.damaged`;
+  for (const end of ['', '-wal', '-shm']) {
+    rmSync(aside + end, { force: true });
+    if (existsSync(file + end)) renameSync(file + end, aside + end);
+  }
+  return aside;
 }
 
 /** Whether a transaction has begun and written nothing yet. One that only reads needs no room on the disk. */

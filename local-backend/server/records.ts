@@ -311,9 +311,21 @@ export function removeRecordsOf(companyId: string) {
 
 /**
  * Reads what the file holds; without a file, the records go with the process. Gives false when there are none, or when
- * they come from a version that kept other lists: what is there now would lack their part.
+ * they come from a version that kept other lists: what is there now would lack their part. A damaged file is put aside.
  */
 export function openRecords(file?: string): boolean {
+  try {
+    return readRecords(file);
+  } catch (error) {
+    if (!file || !database.tellsOfDamage(error)) throw error;
+    process.stderr.write(
+      `${file} is damaged. It is now ${database.putAside(file)}, and new sample data take its place.\n`,
+    );
+    return readRecords(file);
+  }
+}
+
+function readRecords(file?: string): boolean {
   database.openDatabase(file);
   filled = undefined;
   const isFitting = database.readLayout() === layout();
