@@ -98,7 +98,8 @@ export function redeemOrderCode(order: string, typed: string) {
 /** Uses up a code, or refuses the request. */
 export function redeemCode(purpose: Code['purpose'], target: string, verificationId: string, typed: string) {
   const code = codes.get(verificationId);
-  if (code?.purpose !== purpose || code.target !== asOne(target) || code.expires < now()) refuse('SERVER_CODE_EXPIRED');
+  if (code?.purpose !== purpose || asOne(code.target) !== asOne(target) || code.expires < now())
+    refuse('SERVER_CODE_EXPIRED');
   if (code.isUsed) refuse('SERVER_CODE_ALREADY_USED');
   if (code.wrongTries >= MOST_WRONG_TRIES) refuse('SERVER_TOO_MANY_WRONG_CODES');
   if (code.code !== typed) {
