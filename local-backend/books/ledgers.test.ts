@@ -6,6 +6,7 @@ import { childrenOf } from '@/features/accounting/shared/coaTree';
 import { addReceipt } from '@/local-backend/sample/payments';
 import { businesses, rowsOf } from '@/local-backend/server/businesses';
 import { DAY } from '@/local-backend/server/clock';
+import { bankLines, moveMoney } from '@/local-backend/bank/ledger';
 import { transaction } from '@/local-backend/server/records';
 import { logIn, testBackend } from '@/testing/testSession';
 import { defaultYearOf } from './charts';
@@ -68,6 +69,24 @@ test('money is entered once, even by two people at a time, unless they know of e
   ]);
   for (const id of [first, second]) await api.deleteVoucher(empty, yearId(empty), id);
   expect((await enter())?.success).toBe(true);
+});
+
+test('a transfer between two deposits is entered once, whichever of its lines is booked first', async () => {
+  const { referenceNumber } = transaction(() =>
+    moveMoney({ from: '110-810-1034567-1', to: '110-455-1034567-1', amount: 100, description: 'own' }),
+  );
+  const sides = bankLines.filter((line) => line.referenceNumber === referenceNumber);
+  const enter = ({ _id: referenceId }: { _id: string }) =>
+    api.createVoucher(empty, yearId(empty), {
+      description: 'own',
+      createDate: yearOf(empty).fromDate!,
+      voucherItems: lines(100),
+      references: [{ module: 'NEOBANK_TRANSACTION', referenceId }],
+    });
+  expect([(await enter(sides[0]))?.message, (await enter(sides[1]))?.message]).toEqual([
+    'SAVED',
+    'SERVER_ENTERED_ALREADY',
+  ]);
 });
 
 test('an edit keeps what it doesn’t state, and a locked or deleted voucher as it is', async () => {

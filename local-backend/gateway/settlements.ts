@@ -52,14 +52,21 @@ export function toReadSettlement(settlement: Kept<SettlementEntry>) {
 }
 
 /**
- * What else is the same money: a settlement comes into its deposit as one line for all its payments, so whoever has entered
- * the one in the books has entered the other.
+ * What else is the same money, so that whoever has entered the one in the books has entered the other: a settlement comes
+ * into its deposit as one line for all its payments, and a transfer between two deposits of a business is a line in each.
  */
 export function sameMoney({ module, referenceId }: VoucherReference): VoucherReference[] {
   if (module === 'NEOBANK_TRANSACTION') {
     const line = bankLines.get(referenceId);
-    const settlement = line && settlements.find(({ referenceNumber }) => referenceNumber === line.referenceNumber);
-    return settlement ? paymentsIn(settlement).map(({ _id }) => ofOnlinePayment(_id)) : [];
+    if (!line) return [];
+    const settlement = settlements.find(({ referenceNumber }) => referenceNumber === line.referenceNumber);
+    const otherSide = bankLines.filter(
+      ({ referenceNumber, amount }) => referenceNumber === line.referenceNumber && amount === -line.amount,
+    );
+    return [
+      ...otherSide.map(({ _id }) => ofStatementLine(_id)),
+      ...(settlement ? paymentsIn(settlement).map(({ _id }) => ofOnlinePayment(_id)) : []),
+    ];
   }
   const settlement = module === 'IPG_TRANSACTION' && settlements.get(gatewayPayments.get(referenceId)?.settlementId);
   if (!settlement || !settlement.referenceNumber) return [];
