@@ -227,6 +227,17 @@ test('what was saved is there after a restart, files included; a damaged file gi
   expect((await getCompanyDetails(coffee))?.info?.name).toBe('قهوه‌فروشی ترنج');
 });
 
+test('a browser shows stored pictures and PDF files, and saves whatever it could run', async () => {
+  await signIn('maryam');
+  const shown = { 'image/png': 'inline', 'application/pdf': 'inline' };
+  const saved = { 'text/html': 'attachment', 'image/svg+xml': 'attachment', 'image/png,text/html': 'attachment' };
+  for (const [type, expected] of Object.entries({ ...shown, ...saved })) {
+    const stored = await uploadImage('company-seal', `data:${type};base64,eA==`, 'file', type);
+    const { headers } = await fetch(stored!.url!);
+    expect([type, headers.get('content-disposition')]).toEqual([type, expected]);
+  }
+});
+
 test('answers can be made to fail, to come late and to get lost', async () => {
   await signIn('maryam');
   backend.failNext({ path: '/company/list', status: 503, times: 2 });
@@ -260,8 +271,11 @@ test('reading goes on while nothing can be saved, as with a full disk', async ()
   // Another program writes to the file.
   const other = new Database(file);
   other.exec('BEGIN IMMEDIATE');
+  const told = jest.spyOn(process.stderr, 'write').mockReturnValue(true);
   const saved = await updateBusinessSettings(coffee, { ...settings, invoiceTerms: 'new' });
   const read = [await getBusinessSettings(coffee), await getCompanyList()];
+  expect(told).toHaveBeenCalledWith(expect.stringContaining('database is locked'));
+  told.mockRestore();
   other.exec('ROLLBACK');
   other.close();
   expect(saved).toMatchObject({ success: false });

@@ -48,9 +48,14 @@ export function filePath(id: string): string {
   return `/files/${stored.name}`;
 }
 
+/** A browser shows pictures and PDF files. What it would run, such as somebody's HTML file or SVG drawing, it only saves. */
+const isShown = (type: string) => /^(image\/(?!svg)[\w.+-]+|application\/pdf)$/.test(type);
+
 /** A file by its name, or by its id alone, as records refer to it. */
-export function readStoredFile(name: string): { type: string; content: Buffer } | undefined {
+export function readStoredFile(name: string) {
   const stored = openFile(name.split('.')[0]);
   const content = stored && [stored.name, stored._id].includes(name) && findFileContent(stored._id);
-  return content ? { type: stored.type, content } : undefined;
+  if (!content) return undefined;
+  const { type } = stored;
+  return { type, content, headers: { 'Content-Disposition': isShown(type) ? 'inline' : 'attachment' } };
 }

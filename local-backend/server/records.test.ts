@@ -139,7 +139,7 @@ test('a file goes with the request that stored it, and comes back at the next st
   ({ name } = transaction(() => storeFile(picture)));
   reopen();
   expect(name).toMatch(/\.png$/);
-  expect(readStoredFile(name)).toEqual({ type: 'image/png', content: picture.content });
+  expect(readStoredFile(name)).toMatchObject({ type: 'image/png', content: picture.content });
 });
 
 test('rows change through put alone, which loses no other change of the same field', () => {
