@@ -13,7 +13,7 @@ import { ownersBackend } from '@/testing/testSession';
 import { testLanguage } from '@/testing/testLanguage';
 import { stackOf } from '@/ui/pages/stackOf';
 import { toastStore } from '@/ui/toasts/toasts';
-import type { Payment } from './equalPayment';
+import { beginPayment, type Payment } from './equalPayment';
 import { OrderNewsDialog } from './OrderNewsDialog';
 import { useBankOrder } from './useBankOrder';
 
@@ -136,6 +136,22 @@ test('a payment is found by a phone whose clock is hours ahead', async () => {
   expect(sent).toBe(1);
   await press(t('DONT_PAY'));
   await isFree();
+});
+
+test('the user is asked anew when the first answer comes over the question, and says that it was paid', async () => {
+  const settle = await beginPayment(source, salaries, async () => false);
+  const questions: string[] = [];
+  await beginPayment(source, salaries, async ({ message }) => {
+    questions.push(message);
+    if (questions.length > 1) return false;
+    pay(20_000_000, 10_000_000);
+    await settle!({ success: true });
+    return true;
+  });
+  expect(questions).toEqual([
+    expect.stringContaining(t('EQUAL_NOT_IN_STATEMENT')),
+    expect.stringContaining(t('EQUAL_IN_STATEMENT')),
+  ]);
 });
 
 test('of lines with the same amount, the one that names the receiver counts', async () => {

@@ -80,6 +80,14 @@ function findPayment({ amount, to }: Payment, debits: StatementBean[]): Finding 
   return { message: sumOf(debits) < amount ? 'EQUAL_NOT_IN_STATEMENT' : 'EQUAL_PERHAPS_IN_STATEMENT' };
 }
 
+/** Looks for an earlier payment in the statement of the deposit that it may have left. */
+async function look(source: string, since: number, payment: Payment): Promise<Finding> {
+  let debits: StatementBean[] | undefined;
+  const reading = source && readDebits(source, since).then((read) => (debits = read));
+  if (reading) await waitAtMost(PATIENCE_MS, reading);
+  return debits ? findPayment(payment, debits) : { message: 'EQUAL_STATEMENT_UNREAD' };
+}
+
 /** Whether to pay again, after what was found. */
 function questionOf({ message, lines = [] }: Finding, source: string, isOtherSource: boolean): Question {
   const date = lines.length ? displayDate(timeOf(lines[0]), userAccountStore.language, true) : '';
@@ -110,11 +118,16 @@ export async function beginPayment(
   // Also those from other deposits: the one that has paid may have too little left for the same again.
   for (const from of new Set(earlier.map((one) => one.source))) {
     const oldest = earlier.find((one) => one.source === from)!;
-    let debits: StatementBean[] | undefined;
-    const reading = from && readDebits(from, oldest.since).then((read) => (debits = read));
-    if (reading) await waitAtMost(PATIENCE_MS, reading);
-    const finding: Finding = debits ? findPayment(payment, debits) : { message: 'EQUAL_STATEMENT_UNREAD' };
-    if (!(await ask(questionOf(finding, from, from !== source)))) return undefined;
+    const isOpen = async () => (await findUnsettled(key)).some((one) => one.source === from);
+    let finding: Finding;
+    let isNews: boolean;
+    do {
+      const wasOpen = await isOpen();
+      finding = await look(from, oldest.since, payment);
+      if (!(await ask(questionOf(finding, from, from !== source)))) return undefined;
+      // Its answer may have come while the user was reading.
+      isNews = wasOpen && !(await isOpen());
+    } while (isNews);
     const last = finding.lines?.at(-1);
     if (last) {
       await settlePayments(key, (one) => one.source === from);
