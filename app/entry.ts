@@ -21,9 +21,22 @@ function startApp() {
   // The direction must be set before any module asks for it while it loads.
   applyDirection();
 
-  if (process.env.EXPO_PUBLIC_SHOWCASE === 'true' && globalThis.location?.hash.startsWith('#showcase')) {
+  if (process.env.EXPO_PUBLIC_SHOWCASE === 'true' && isShowcaseAsked()) {
     void import('@/showcase/ShowcaseApp').then(({ ShowcaseApp }) => registerRootComponent(ShowcaseApp));
   } else {
     registerRootComponent((require('./App') as typeof import('./App')).App);
   }
+}
+
+/** Whether the address names the showcase. It is asked anew whenever the user comes there or leaves it. */
+function isShowcaseAsked(): boolean {
+  const isNamed = () => globalThis.location?.hash.startsWith('#showcase');
+  const isShown = isNamed();
+  // A browser loads nothing when only the end of its address changes, and the app would take that for "back".
+  globalThis.addEventListener?.('popstate', (event) => {
+    if (!isShown && !isNamed()) return;
+    event.stopImmediatePropagation();
+    window.location.reload();
+  });
+  return isShown;
 }

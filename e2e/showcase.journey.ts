@@ -7,12 +7,13 @@ async function show(page: Page, section: string, language: 'fa' | 'en' = 'fa') {
     ([name, chosen]) => {
       localStorage.setItem('pelora-showcase/look', `${chosen} light`);
       localStorage.setItem('pelora-direction/dir', chosen === 'fa' ? 'rtl' : 'ltr');
-      location.hash = `showcase/${name}`;
+      history.replaceState(null, '', `#showcase/${name}`);
     },
     [section, language],
   );
   await page.reload();
-  await expect(page.getByTestId(/maskedText/).first()).toBeVisible();
+  // The first text is the way back, which doesn't wait for its section.
+  await expect(page.getByTestId(/maskedText/).nth(1)).toBeVisible();
 }
 
 for (const language of ['fa', 'en'] as const) {
@@ -28,6 +29,19 @@ for (const language of ['fa', 'en'] as const) {
     }
   });
 }
+
+test('the showcase opens in a running app, and its groups and the browser lead back', async ({ openApp }) => {
+  const page = await openApp();
+  const start = page.getByRole('button', { name: 'شروع کنید' });
+  await expect(start).toBeVisible();
+  await page.goto(`${page.url()}#showcase`);
+  await page.getByRole('link', { name: 'buttons' }).click();
+  await expect(page.getByText('PrimaryButton')).toBeVisible();
+  await page.getByRole('link').first().click();
+  await expect(page.getByRole('link', { name: 'buttons' })).toBeVisible();
+  await page.evaluate(() => history.go(-3));
+  await expect(start).toBeVisible();
+});
 
 test('an amount typed in Persian digits is grouped and read back in words', async ({ openApp }) => {
   const page = await openApp({ path: '#showcase' });

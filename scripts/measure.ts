@@ -155,7 +155,10 @@ async function measureStarts(browser: Browser, build: string, app: Site, backend
     home,
   });
   const tap = await measureTap((await open(browser, await home())).page);
-  const { page: listPage } = await open(browser, { url: `${showcase.url}/#showcase/list`, awaited: '[tabindex="0"]' });
+  const { page: listPage } = await open(browser, {
+    url: `${showcase.url}/#showcase/list`,
+    awaited: '[tabindex="0"]:not(a, [role="link"])',
+  });
   const list = await scroll(listPage);
   if (!/1000/.test(list.text)) throw new Error('The list did not reach its last row');
   showcase.close();

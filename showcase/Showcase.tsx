@@ -6,6 +6,7 @@ import { preferencesStore } from '@/core/stores/preferences';
 import { userAccountStore } from '@/core/stores/userAccount';
 import { lazyScreen } from '@/ui/pages/lazyScreen';
 import { AppText } from '@/ui/text/AppText';
+import { say } from './Group';
 
 /** One page for each group of widgets, each in every state. */
 const sections: Record<string, ComponentType> = {
@@ -49,6 +50,19 @@ const [language, theme] = (openKeyValueStore('pelora-showcase').get('look') ?? '
 userAccountStore.updateSelectedLang(language);
 preferencesStore.updateIsDarkmode(theme);
 
+/** Leads to a section, or to the list of them. */
+const SectionLink = ({ to, title = to }: { to: string; title?: string }) => (
+  <Pressable
+    accessibilityRole="link"
+    style={{ minHeight: 44, justifyContent: 'center' }}
+    onPress={() => {
+      window.location.hash = `showcase/${to}`;
+    }}
+  >
+    <AppText>{title}</AppText>
+  </Pressable>
+);
+
 /** The kit's showcase, shown in development builds at the address "#showcase/" and a section's name. */
 export const Showcase = observer(function Showcase({ name }: { name: string }) {
   const { NEWCOLORS } = preferencesStore;
@@ -56,6 +70,9 @@ export const Showcase = observer(function Showcase({ name }: { name: string }) {
   if (Section) {
     return (
       <View style={{ flex: 1, backgroundColor: NEWCOLORS.major }}>
+        <View style={{ paddingHorizontal: 16 }}>
+          <SectionLink to="" title={say('← All components', '→ همه اجزا')} />
+        </View>
         <Section />
       </View>
     );
@@ -63,17 +80,7 @@ export const Showcase = observer(function Showcase({ name }: { name: string }) {
   return (
     <ScrollView style={{ backgroundColor: NEWCOLORS.major }} contentContainerStyle={{ padding: 16, gap: 8 }}>
       {Object.keys(sections).map((section) => (
-        <Pressable
-          key={section}
-          accessibilityRole="link"
-          style={{ minHeight: 44, justifyContent: 'center' }}
-          onPress={() => {
-            window.location.hash = `showcase/${section}`;
-            window.location.reload();
-          }}
-        >
-          <AppText>{section}</AppText>
-        </Pressable>
+        <SectionLink key={section} to={section} />
       ))}
     </ScrollView>
   );
