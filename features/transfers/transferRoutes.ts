@@ -15,9 +15,6 @@ import type { Screens } from '@/ui/pages/stackOf';
 import type { SentToBank } from './shared/transferBodies';
 import type { TransferMethod } from './shared/transferMethods';
 
-/** `dontSave`: the destination is one's own, or saved already. */
-type FormParams = { dontSave?: boolean } | undefined;
-
 /** One transfer of a group, as it is typed. A row has an IBAN or a deposit's number; the other is empty. */
 export interface GroupTransferRow {
   /** Rials, digits only. */
@@ -42,7 +39,7 @@ export type TransferRoutes = {
   DestinationManagementScreen: { type: DestinationType } | undefined;
   DestinationCreateScreen: { type?: DestinationType } | undefined;
   DestinationEditScreen: { destinationData: DestinationAccount };
-  CardToCardMainScreen: FormParams;
+  CardToCardMainScreen: undefined;
   CardToCardSourceScreen: undefined;
   CardToCardDestinationScreen: undefined;
   CardToCardPinScreen: undefined;
@@ -51,7 +48,7 @@ export type TransferRoutes = {
     switchResponseRRN: string;
     ownerName: string;
   };
-  ExternalTransferMainScreen: FormParams;
+  ExternalTransferMainScreen: undefined;
   ExternalTransferSourceScreen: undefined;
   ExternalTransferDestinationScreen: undefined;
   ExternalTransferReasonScreen: { transferType?: 'internal' | 'external' } | undefined;
@@ -64,7 +61,7 @@ export type TransferRoutes = {
     referenceId?: string;
     transactionStatus?: string;
   };
-  InternalTransferMainScreen: FormParams;
+  InternalTransferMainScreen: undefined;
   InternalTransferSourceScreen: undefined;
   InternalTransferDestinationScreen: undefined;
   InternalTransferVerifyScreen: undefined;

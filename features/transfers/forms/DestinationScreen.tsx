@@ -6,7 +6,7 @@ import { useTranslation } from '@/core/translations/LanguageProvider';
 import { useStepInput } from '@/features/banking/shared/orders/drafts';
 import { DestinationBook } from '@/features/transfers/shared/DestinationBook';
 import { shownNumber } from '@/features/transfers/shared/destinationNumbers';
-import { transferKinds, type TransferKindName } from '@/features/transfers/shared/transferKinds';
+import { transferKinds, write, type TransferKindName } from '@/features/transfers/shared/transferKinds';
 import { bareNumber } from '@/features/transfers/shared/transferRules';
 import { useDestinationBook } from '@/features/transfers/shared/useDestinationBook';
 import { useOwner } from '@/features/transfers/shared/useOwner';
@@ -43,7 +43,8 @@ export const DestinationScreen = observer(function DestinationScreen({ name }: {
   const choose = () => {
     if (!owner) return;
     kind.chooseDestination(number, owner);
-    navigation.navigate(kind.form, { dontSave: book.has(number) });
+    write(kind.draft, { isSaved: book.has(number) });
+    navigation.navigate(kind.form);
   };
 
   const clear = () => {

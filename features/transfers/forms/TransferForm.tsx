@@ -1,4 +1,4 @@
-import { useNavigation, useRoute, type RouteProp } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
 import type { CardBean } from '@/api/bankCards';
@@ -41,7 +41,6 @@ const saving = { shouldSave: true };
 export const TransferForm = observer(function TransferForm({ name }: { name: TransferKindName }) {
   const { t } = useTranslation();
   const navigation = useNavigation<StackNavigation<TransferRoutes>>();
-  const dontSave = useRoute<RouteProp<TransferRoutes, 'CardToCardMainScreen'>>().params?.dontSave;
   const { isBusy, run } = useBusy();
   const kind = transferKinds[name];
   useDraftsUntilLeft(kind.drafts);
@@ -52,7 +51,7 @@ export const TransferForm = observer(function TransferForm({ name }: { name: Tra
   const source = kind.source();
   const destination = kind.destination();
   const fields: readonly TransferField[] = kind.fields;
-  const canSave = !dontSave && destination.number !== '';
+  const canSave = !draft.isSaved && destination.number !== '';
   const error = transferAmountError(draft.amount);
   const isWhole =
     Boolean(source && draft.amount && destination.number) &&
@@ -70,9 +69,10 @@ export const TransferForm = observer(function TransferForm({ name }: { name: Tra
         const { bankId } = businessStore.selectedBankDetailsObj;
         const reply = await addDestinationToCompany(bankId, kind.toSave());
         if (!isHere()) return;
-        if (reply?.success) navigation.setParams({ dontSave: true });
         // The user has changed the transfer meanwhile, and isn't done.
-        if (bankSession.state[kind.draft] !== draft) return;
+        const isChanged = bankSession.state[kind.draft] !== draft;
+        if (reply?.success) write(kind.draft, { isSaved: true });
+        if (isChanged) return;
       }
       navigation.navigate(kind.next());
     });

@@ -110,9 +110,9 @@ test('between deposits of one customer only one reason will do, and no deposit p
   const destinationDeposit = other.depositNumber;
   bankSession.set('internalTransferData', (draft) => ({
     ...draft,
-    ...{ sourceDeposit, destinationDeposit, amount: '5000', reasonCode: 'GPPC' },
+    ...{ sourceDeposit, destinationDeposit, amount: '5000', reasonCode: 'GPPC', isSaved: true },
   }));
-  openArea('BankingStack', { screen: 'InternalTransferMainScreen', params: { dontSave: true } });
+  openArea('BankingStack', { screen: 'InternalTransferMainScreen' });
   await press('next');
   await waitFor(() => expect(toasts()).toEqual([t('SELECT_FINANCIAL_MANAGEMENT_FOR_REASON')]));
   await press('CHANGE_SOURCE');

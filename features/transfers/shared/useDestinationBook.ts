@@ -45,7 +45,7 @@ function ownDestinations(type: DestinationType): Destination[] {
  * couldn't be loaded, and the other way round. For observers.
  *
  *     const book = useDestinationBook('CARD', { hasOwn: true, leftOut: sourceCard.pan });
- *     const dontSave = book.has(number);
+ *     const isSaved = book.has(number);
  */
 export function useDestinationBook(type: DestinationType, { hasOwn = false, leftOut }: DestinationBookOptions = {}) {
   const [term, setTerm] = useState('');
