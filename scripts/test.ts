@@ -5,7 +5,7 @@
  */
 import { execFileSync, execSync, spawnSync } from 'node:child_process';
 import { existsSync, mkdirSync, readFileSync, rmSync } from 'node:fs';
-import { resolve } from 'node:path';
+import { relative, resolve } from 'node:path';
 import { isJourney, isTest, touchedTests } from './touchedTests';
 
 // An absolute path, as the browser's test runner resolves relative ones from its own folder.
@@ -14,7 +14,8 @@ rmSync(results, { recursive: true, force: true });
 mkdirSync(results, { recursive: true });
 
 let passed = 0;
-let failed = 0;
+/** The names of what failed, which stand at the end again. */
+const failures: string[] = [];
 
 function run(title: string, command: string, environment: Record<string, string> = {}): boolean {
   const start = Date.now();
@@ -26,29 +27,46 @@ function run(title: string, command: string, environment: Record<string, string>
 
 function check(title: string, command: string): void {
   if (run(title, command)) passed += 1;
-  else failed += 1;
+  else failures.push(title);
 }
 
-/** Counts what a test runner wrote down; a run that ended without its record is one failure. */
-function runTests(title: string, command: string, record: string, count: (record: never) => [number, number]): void {
-  const isSound = run(title, command, { PLAYWRIGHT_JSON_OUTPUT_NAME: record });
-  const counts = existsSync(record) ? count(JSON.parse(readFileSync(record, 'utf8')) as never) : [0, 0];
-  passed += counts[0];
-  failed += Math.max(counts[1], isSound ? 0 : 1);
+interface Outcome {
+  passed: number;
+  failures: string[];
 }
+
+/** Reads what a test runner wrote down; a run that ended without its record is one failure. */
+function runTests(title: string, command: string, record: string, read: (record: never) => Outcome): void {
+  const isSound = run(title, command, { PLAYWRIGHT_JSON_OUTPUT_NAME: record });
+  const outcome = existsSync(record)
+    ? read(JSON.parse(readFileSync(record, 'utf8')) as never)
+    : { passed: 0, failures: [] };
+  passed += outcome.passed;
+  failures.push(...(isSound || outcome.failures.length > 0 ? outcome.failures : [title]));
+}
+
+/** What Jest writes down. A file that couldn't run has no tests. */
+interface TestRecord {
+  numPassedTests: number;
+  testResults: { name: string; status: string; assertionResults: { status: string; fullName: string }[] }[];
+}
+
+const failedTests = ({ testResults }: TestRecord) =>
+  testResults
+    .filter(({ status }) => status === 'failed')
+    .flatMap(({ name, assertionResults }) => {
+      const file = relative('.', name);
+      const failed = assertionResults.filter(({ status }) => status === 'failed');
+      return failed.length > 0 ? failed.map(({ fullName }) => `${file}: ${fullName}`) : [file];
+    });
 
 /** What the browser's test runner writes down of a file, or of a group in it. */
 interface Suite {
-  specs: { title: string; ok: boolean; tags: string[]; tests: { results: { duration: number }[] }[] }[];
+  specs: { title: string; file: string; ok: boolean; tags: string[]; tests: { results: { duration: number }[] }[] }[];
   suites?: Suite[];
 }
 
-const untaggedLongJourneys = ({ specs, suites = [] }: Suite): string[] => [
-  ...specs
-    .filter(({ ok, tags, tests: [{ results: runs }] }) => ok && !tags.includes('long') && runs[0].duration > 20_000)
-    .map(({ title }) => title),
-  ...suites.flatMap(untaggedLongJourneys),
-];
+const specsOf = ({ specs, suites = [] }: Suite): Suite['specs'] => [...specs, ...suites.flatMap(specsOf)];
 
 const since = process.argv
   .find((word) => word.startsWith('--changed'))
@@ -82,9 +100,9 @@ check('Format', 'npx oxfmt --check .');
 if (tests.length > 0) {
   runTests(
     'Tests',
-    `npx jest --silent --json --outputFile=${results}/jest.json ${only(tests, '--runTestsByPath')}`,
+    `npx jest --silent --reporters=./testing/jestReporter.js --json --outputFile=${results}/jest.json ${only(tests, '--runTestsByPath')}`,
     `${results}/jest.json`,
-    (record: { numPassedTests: number; numFailedTests: number }) => [record.numPassedTests, record.numFailedTests],
+    (record: TestRecord) => ({ passed: record.numPassedTests, failures: failedTests(record) }),
   );
 }
 const playwright = `npx playwright test --config e2e/playwright.config.ts ${only(journeys)}`;
@@ -92,17 +110,30 @@ const listed = since && journeys.length > 0 ? execSync(`${playwright} --list`, {
 if (since ? listed.includes('[short]') : journeys.length > 0) {
   runTests(
     'Journeys in the browser',
-    `${playwright} --reporter=list,json ${since ? '--project=short' : ''}`,
+    `${playwright} --reporter=dot,json ${since ? '--project=short' : ''}`,
     `${results}/journeys.json`,
-    ({ suites, stats }: { suites: Suite[]; stats: { expected: number; unexpected: number; flaky: number } }) => {
-      const late = suites.flatMap(untaggedLongJourneys);
-      if (late.length > 0) console.log('Tag with "@long" what takes over 20 s on an idle machine too:', late);
-      return [stats.expected + stats.flaky, stats.unexpected];
+    ({ suites }: { suites: Suite[] }) => {
+      const specs = suites.flatMap(specsOf);
+      const sound = specs.filter(({ ok }) => ok);
+      const late = sound.filter(
+        ({ tags, tests: [{ results: runs }] }) => !tags.includes('long') && runs[0].duration > 20_000,
+      );
+      if (late.length > 0) {
+        console.log(
+          'Tag with "@long" what takes over 20 s on an idle machine too:',
+          late.map(({ title }) => title),
+        );
+      }
+      return {
+        passed: sound.length,
+        failures: specs.filter(({ ok }) => !ok).map(({ file, title }) => `e2e/${file}: ${title}`),
+      };
     },
   );
 }
 const leftOut = listed.match(/(?<=\[long\] › ).*/g);
 if (leftOut) console.log(`\nLeft out, as they take over 20 s:\n${leftOut.join('\n')}`);
 
-console.log(`\n${passed} passed, ${failed} failed`);
-process.exitCode = failed > 0 ? 1 : 0;
+if (failures.length > 0) console.log(`\nFailed:\n${failures.join('\n')}`);
+console.log(`\n${passed} passed, ${failures.length} failed`);
+process.exitCode = failures.length > 0 ? 1 : 0;
