@@ -48,10 +48,16 @@ export function printAlone(page: Partial<Pick<HTMLIFrameElement, 'src' | 'srcdoc
   frame.addEventListener(
     'load',
     async () => {
-      const { contentWindow, contentDocument } = frame;
-      await contentDocument?.fonts.ready;
-      contentWindow?.addEventListener('afterprint', () => frame.remove());
-      contentWindow?.print();
+      try {
+        const { contentWindow, contentDocument } = frame;
+        await contentDocument?.fonts.ready;
+        contentWindow!.addEventListener('afterprint', () => frame.remove());
+        contentWindow!.print();
+      } catch {
+        // Some browsers keep their viewer of PDF files closed to the app.
+        frame.remove();
+        window.print();
+      }
     },
     { once: true },
   );
