@@ -47,7 +47,7 @@ interface Walk {
   openPhone: (options?: Omit<PhoneOptions, 'as'> & { as?: string }) => Promise<Page>;
 }
 
-type Steps = (walk: Walk) => Promise<void>;
+export type Steps = (walk: Walk) => Promise<void>;
 
 const { values: options, positionals } = parseArgs({
   allowPositionals: true,
