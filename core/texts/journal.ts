@@ -73,6 +73,10 @@ export const journalTexts = {
   ALREADY_LINKED: { en: 'Already linked', fa: 'قبلاً متصل شده' },
   // As what a line of a statement, or an online payment, is in the books
   ENTERED_AS: { en: 'In the books as', fa: 'ثبت در دفترها' },
+  BOOKED_OTHERWISE: {
+    en: 'This doesn’t agree with the bank. In the books, this account changes by:',
+    fa: 'این ثبت با بانک یکی نیست. تغییر این حساب در دفترها:',
+  },
   ENTRIES_NOT_LOADED: {
     en: 'We couldn’t see whether this is in the books.',
     fa: 'نتوانستیم ببینیم که این مبلغ در دفترها ثبت شده است یا نه.',

@@ -20,6 +20,7 @@ import type { AppNavigation } from '@/ui/pages/pageNavigation';
 import { allowAndroidShare } from '@/ui/pages/screenCapture';
 import { numbersInOrder, numbersOnOneLine } from '@/ui/look/leftToRight';
 import { AppText } from '@/ui/text/AppText';
+import { BookedAmountNote } from './BookedAmountNote';
 import { FilesBox } from './FilesBox';
 import { NoteBox } from './NoteBox';
 import { useLineFiles } from './useLineFiles';
@@ -76,6 +77,7 @@ const StatementDetails = observer(function StatementDetails({ statementData, dep
         </AppText>
       </View>
       <MoneyEntryRows reference={ofStatementLine(statementId)} />
+      <BookedAmountNote statementData={statementData} depositNumber={depositNumber} />
       <GreyRow
         title={t('BALANCE_AFTER_TRANSACTION')}
         value={Number.isFinite(balance) ? rialText(balance) : undefined}

@@ -139,6 +139,22 @@ test('a line names its voucher, but not to members who may not read vouchers', a
   expect(backend.requests('/voucher/references')).toHaveLength(0);
 });
 
+test('a line says so where its voucher moves another account than that of its deposit', async () => {
+  const line = { statementId: 'statement-of-a-fee', transferAmount: -120_000, date: '', description: '', balance: 0 };
+  const open = (depositNumber: string) =>
+    openArea('BankingStack', {
+      screen: 'DepositStatementDetailsScreen',
+      params: { statementData: line, depositNumber },
+    });
+  open('110-455-1034567-1');
+  await screen.findByText(new RegExp(t('BOOKED_OTHERWISE')));
+  // The account that the voucher names.
+  open('5412087369');
+  await waitFor(() => expect(screen.queryByText(new RegExp(t('BOOKED_OTHERWISE')))).toBeNull());
+  await screen.findByRole('link', { name: new RegExp(t('VOUCHER')) });
+  expect(screen.queryByText(new RegExp(t('BOOKED_OTHERWISE')))).toBeNull();
+});
+
 test('what is being written at a line outlasts the bank session, and no way back', async () => {
   const { depositNumber } = await firstDeposit();
   const [line, other] = await lines();
