@@ -6,6 +6,7 @@ const choose = (file: string, diff = '') => touchedTests(files, [file], () => di
 
 const people = 'features/customers/form/clientForm.test.tsx';
 const invoices = 'features/invoices/editor/invoiceEditor.test.tsx';
+const tasks = 'features/tasks/shared/useTask.test.tsx';
 const ledger = 'local-backend/documents/invoices.test.ts';
 
 test.each([
@@ -18,10 +19,10 @@ test.each([
   [
     'local-backend/customers/customerRoutes.ts',
     [people, 'e2e/customers.journey.ts'],
-    ['features/tasks/shared/useTask.test.tsx', 'e2e/invoices.journey.ts'],
+    [tasks, 'e2e/invoices.journey.ts'],
   ],
   ['features/documents/editor/DocumentEditor.tsx', [invoices, 'e2e/invoices.journey.ts'], [people, ledger]],
-  ['features/figures/documentFigures.ts', [invoices, ledger], [people, 'e2e/invoices.journey.ts']],
+  ['features/figures/documentFigures.ts', [invoices, ledger], [tasks, 'e2e/invoices.journey.ts']],
   // No file imports these.
   ['testing/jestSetup.ts', [people, invoices, ledger, 'e2e/customers.journey.ts'], []],
   ['local-backend/sample/customers.ts', [people, invoices, ledger, 'e2e/customers.journey.ts'], []],
