@@ -47,7 +47,7 @@ test('a request is sent from the terms to the video, and what the reviewer rejec
     await expect(page.getByRole('img', { name: t(side) })).toBeVisible();
   };
 
-  // This user has no business yet, which a bank account needs.
+  // This user has no business yet, which a bank account needs. Once it is made, the request begins.
   await openRequest(page, 'fa');
   const dialog = page.getByRole('dialog');
   await dialog.getByRole('textbox').fill('تعمیرگاه نوری');
@@ -55,7 +55,6 @@ test('a request is sent from the terms to the video, and what the reviewer rejec
   await page.getByText(t('TOURISM')).click();
   await dialog.getByRole('button', { name: t('APPLY') }).click();
   await expect(dialog).toBeHidden();
-  await openRequest(page, 'fa');
 
   await page.getByRole('checkbox').click();
   await press('INDIVIDUAL_DEPOSIT');
