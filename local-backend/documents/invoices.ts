@@ -175,7 +175,7 @@ export const invoicesWithFigures = (
   rows: readonly Kept<KeptInvoice>[] = invoices.ofBusiness(business._id),
 ) => rows.map(invoiceReckoner(business));
 
-/** What a list finds a document by: none is in the state "OVERDUE", but lists ask for it. */
+/** The states by which lists find a document: besides its own, "OVERDUE", which no document has. */
 export const statesOf = ({ state, isOverdue }: { state: InvoiceState; isOverdue: boolean }) =>
   isOverdue ? [state, 'OVERDUE'] : [state];
 
