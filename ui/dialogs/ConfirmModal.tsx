@@ -47,43 +47,43 @@ export const ConfirmModal = observer(function ConfirmModal({
   // Closing would not stop what runs, and would hide what comes of it.
   const close = isLoading ? () => undefined : onModalClose;
   return (
-    <DialogFrame isVisible={isModalVisible} label={alertTitle || modalMessage} onClose={close}>
-      <View
-        style={[
-          {
-            padding: 16,
-            borderTopStartRadius: 20,
-            borderTopEndRadius: 20,
-            backgroundColor: NEWCOLORS.major,
-            boxShadow: '0 4px 24px rgba(0, 0, 0, 0.3)',
-          },
-          style,
-        ]}
-      >
-        {alertTitle ? (
-          <>
-            <AppText accessibilityRole="header" style={{ fontSize: 14, fontWeight: '500' }}>
-              {alertTitle}
-            </AppText>
-            <View style={{ height: 1, marginVertical: 16, backgroundColor: NEWCOLORS.border }} />
-          </>
+    <DialogFrame
+      isVisible={isModalVisible}
+      label={alertTitle || modalMessage}
+      onClose={close}
+      style={[
+        {
+          padding: 16,
+          borderBottomStartRadius: 0,
+          borderBottomEndRadius: 0,
+          boxShadow: '0 4px 24px rgba(0, 0, 0, 0.3)',
+        },
+        style,
+      ]}
+    >
+      {alertTitle ? (
+        <>
+          <AppText accessibilityRole="header" style={{ fontSize: 14, fontWeight: '500' }}>
+            {alertTitle}
+          </AppText>
+          <View style={{ height: 1, marginVertical: 16, backgroundColor: NEWCOLORS.border }} />
+        </>
+      ) : null}
+      {children || <AppText style={{ fontSize: 12 }}>{modalMessage}</AppText>}
+      <ButtonRow style={{ marginTop: 24 }}>
+        {cancelButtonText ? (
+          <SecondaryButton title={cancelButtonText} onPress={handleDecline ?? close} deactive={isLoading} />
         ) : null}
-        {children || <AppText style={{ fontSize: 12 }}>{modalMessage}</AppText>}
-        <ButtonRow style={{ marginTop: 24 }}>
-          {cancelButtonText ? (
-            <SecondaryButton title={cancelButtonText} onPress={handleDecline ?? close} deactive={isLoading} />
-          ) : null}
-          {actionButtonText ? (
-            <PrimaryButton
-              title={actionButtonText}
-              isLoading={isLoading}
-              onPress={handleConfirm}
-              style={{ backgroundColor: confirmBg ?? NEWCOLORS.errorRed }}
-              titleStyle={[{ color: 'white' }, titleStyle]}
-            />
-          ) : null}
-        </ButtonRow>
-      </View>
+        {actionButtonText ? (
+          <PrimaryButton
+            title={actionButtonText}
+            isLoading={isLoading}
+            onPress={handleConfirm}
+            style={{ backgroundColor: confirmBg ?? NEWCOLORS.errorRed }}
+            titleStyle={[{ color: 'white' }, titleStyle]}
+          />
+        ) : null}
+      </ButtonRow>
     </DialogFrame>
   );
 });

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { useInsets } from '@/ui/look/useInsets';
+import { DialogCard } from './DialogCard';
 import { ModalWindow } from './ModalWindow';
 import { useHasBeenOpen } from './useHasBeenOpen';
 import { useKeyboardLift } from './useKeyboardLift';
@@ -13,15 +14,19 @@ interface DialogFrameProps {
   closesOutside?: boolean;
   /** What a screen reader calls the dialog. */
   label?: string;
+  /** The card's. */
+  style?: StyleProp<ViewStyle>;
+  /** Stands over the dimmed screen, outside the card. */
+  banner?: ReactNode;
   children: ReactNode;
 }
 
-/** The dimmed window that centres a dialog in the room that the keyboard leaves. */
+/** A dialog's card, in the middle of the room that the keyboard leaves on the dimmed screen. */
 export function DialogFrame(props: DialogFrameProps) {
   return useHasBeenOpen(props.isVisible) ? <Frame {...props} /> : null;
 }
 
-function Frame({ isVisible, onClose, closesOutside, label, children }: DialogFrameProps) {
+function Frame({ isVisible, onClose, closesOutside, label, style, banner, children }: DialogFrameProps) {
   const { top, bottom } = useInsets();
   const keyboard = useKeyboardLift(isVisible, bottom);
   return (
@@ -39,7 +44,8 @@ function Frame({ isVisible, onClose, closesOutside, label, children }: DialogFra
         {closesOutside ? (
           <Pressable aria-hidden tabIndex={-1} style={StyleSheet.absoluteFill} onPress={onClose} />
         ) : null}
-        {children}
+        <DialogCard style={style}>{children}</DialogCard>
+        {banner}
       </View>
     </ModalWindow>
   );

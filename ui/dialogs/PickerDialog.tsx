@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { observer } from 'mobx-react-lite';
 import { ScrollView, View } from 'react-native';
-import { preferencesStore } from '@/core/stores/preferences';
 import { MAX_WIDTH } from '@/ui/look/layout';
+import { DialogCard } from './DialogCard';
 import { ModalWindow } from './ModalWindow';
 
 interface PickerDialogProps {
@@ -19,19 +19,11 @@ export const PickerDialog = observer(function PickerDialog({ isVisible, onClose,
   return (
     <ModalWindow isVisible={isVisible} onClose={onClose} animationType="fade" label={label}>
       <View style={{ flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: 'rgba(0,0,0,0.2)' }}>
-        <View
-          style={{
-            width: '95%',
-            maxWidth: MAX_WIDTH,
-            maxHeight: '95%',
-            borderRadius: 20,
-            backgroundColor: preferencesStore.NEWCOLORS.major,
-          }}
-        >
+        <DialogCard style={{ width: '95%', maxWidth: MAX_WIDTH, maxHeight: '95%' }}>
           <ScrollView style={{ flexGrow: 0 }} contentContainerStyle={{ padding: 12 }}>
             {children}
           </ScrollView>
-        </View>
+        </DialogCard>
       </View>
     </ModalWindow>
   );

@@ -44,30 +44,30 @@ export const SettingsDialog = observer(function SettingsDialog({
   const window = useWindowDimensions();
   const close = isBusy ? () => undefined : onClose;
   return (
-    <DialogFrame isVisible={isVisible} label={title} onClose={close} closesOutside={closesOutside}>
-      <View
-        style={{
-          alignSelf: 'center',
-          width: Math.min(window.width * 0.9, MAX_WIDTH),
-          height: isTall ? window.height * 0.8 : undefined,
-          flexShrink: 1,
-          gap: 16,
-          padding: 16,
-          borderRadius: 20,
-          backgroundColor: NEWCOLORS.major,
-          boxShadow: '0 4px 24px rgba(0, 0, 0, 0.3)',
-        }}
-      >
-        <View style={{ flexDirection: 'row', alignItems: 'center', gap: 8 }}>
-          <Heading size={18} style={{ flex: 1, color: NEWCOLORS.primary }}>
-            {title}
-          </Heading>
-          {hasCloseBtn ? (
-            <IconButton icon="close" size={16} label={t('CLOSE')} disabled={isBusy} onPress={close} />
-          ) : null}
-        </View>
-        {children}
+    <DialogFrame
+      isVisible={isVisible}
+      label={title}
+      onClose={close}
+      closesOutside={closesOutside}
+      style={{
+        alignSelf: 'center',
+        width: Math.min(window.width * 0.9, MAX_WIDTH),
+        height: isTall ? window.height * 0.8 : undefined,
+        flexShrink: 1,
+        gap: 16,
+        padding: 16,
+        boxShadow: '0 4px 24px rgba(0, 0, 0, 0.3)',
+      }}
+    >
+      <View style={{ flexDirection: 'row', alignItems: 'center', gap: 8 }}>
+        <Heading size={18} style={{ flex: 1, color: NEWCOLORS.primary }}>
+          {title}
+        </Heading>
+        {hasCloseBtn ? (
+          <IconButton icon="close" size={16} label={t('CLOSE')} disabled={isBusy} onPress={close} />
+        ) : null}
       </View>
+      {children}
     </DialogFrame>
   );
 });

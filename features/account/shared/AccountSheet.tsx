@@ -21,38 +21,34 @@ export const AccountSheet = observer(function AccountSheet({ title, onClose, chi
   const { t } = useTranslation();
   const { NEWCOLORS } = preferencesStore;
   return (
-    <DialogFrame isVisible label={title} onClose={onClose}>
+    <DialogFrame
+      isVisible
+      label={title}
+      onClose={onClose}
+      banner={banner}
+      style={{ flexShrink: 1, boxShadow: '0 4px 24px rgba(0, 0, 0, 0.3)' }}
+    >
       <View
         style={{
-          flexShrink: 1,
-          borderRadius: 20,
-          backgroundColor: NEWCOLORS.major,
-          boxShadow: '0 4px 24px rgba(0, 0, 0, 0.3)',
+          minHeight: 56,
+          flexDirection: 'row',
+          alignItems: 'center',
+          paddingStart: 16,
+          paddingEnd: 8,
+          borderBottomWidth: 1,
+          borderColor: NEWCOLORS.border,
         }}
       >
-        <View
-          style={{
-            minHeight: 56,
-            flexDirection: 'row',
-            alignItems: 'center',
-            paddingStart: 16,
-            paddingEnd: 8,
-            borderBottomWidth: 1,
-            borderColor: NEWCOLORS.border,
-          }}
-        >
-          <Heading style={{ flex: 1 }}>{title}</Heading>
-          <IconButton icon="close" label={t('CLOSE')} onPress={onClose} />
-        </View>
-        <ScrollView
-          keyboardShouldPersistTaps="handled"
-          style={{ flexGrow: 0 }}
-          contentContainerStyle={{ padding: 16, gap: 16 }}
-        >
-          {children}
-        </ScrollView>
+        <Heading style={{ flex: 1 }}>{title}</Heading>
+        <IconButton icon="close" label={t('CLOSE')} onPress={onClose} />
       </View>
-      {banner}
+      <ScrollView
+        keyboardShouldPersistTaps="handled"
+        style={{ flexGrow: 0 }}
+        contentContainerStyle={{ padding: 16, gap: 16 }}
+      >
+        {children}
+      </ScrollView>
     </DialogFrame>
   );
 });

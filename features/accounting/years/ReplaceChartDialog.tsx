@@ -1,6 +1,5 @@
 import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
-import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { SecondaryButton } from '@/ui/buttons/SecondaryButton';
@@ -24,14 +23,17 @@ export const ReplaceChartDialog = observer(function ReplaceChartDialog({
 }: ReplaceChartDialogProps) {
   const { t } = useTranslation();
   return (
-    <DialogFrame isVisible={isVisible} label={t('COA_REPLACE_CONFIRM_TITLE')} onClose={() => undefined}>
-      <View style={{ gap: 16, padding: 16, borderRadius: 20, backgroundColor: preferencesStore.NEWCOLORS.major }}>
-        <Heading>{t('COA_REPLACE_CONFIRM_TITLE')}</Heading>
-        <AppText style={{ fontSize: 14 }}>{t('COA_REPLACE_CONFIRM_BODY')}</AppText>
-        <View style={{ flexDirection: 'row', gap: 16, marginTop: 8 }}>
-          <SecondaryButton title={t('CANCEL')} deactive={isPending} onPress={onCancel} style={{ flex: 1 }} />
-          <PrimaryButton title={t('CONFIRM')} isLoading={isPending} onPress={onConfirm} style={{ flex: 1 }} />
-        </View>
+    <DialogFrame
+      isVisible={isVisible}
+      label={t('COA_REPLACE_CONFIRM_TITLE')}
+      onClose={() => undefined}
+      style={{ gap: 16, padding: 16 }}
+    >
+      <Heading>{t('COA_REPLACE_CONFIRM_TITLE')}</Heading>
+      <AppText style={{ fontSize: 14 }}>{t('COA_REPLACE_CONFIRM_BODY')}</AppText>
+      <View style={{ flexDirection: 'row', gap: 16, marginTop: 8 }}>
+        <SecondaryButton title={t('CANCEL')} deactive={isPending} onPress={onCancel} style={{ flex: 1 }} />
+        <PrimaryButton title={t('CONFIRM')} isLoading={isPending} onPress={onConfirm} style={{ flex: 1 }} />
       </View>
     </DialogFrame>
   );

@@ -94,42 +94,41 @@ export const OpeningFromAnotherYearModal = observer(function OpeningFromAnotherY
       label={t('GENERATE_FROM_CLOSING_BALANCE')}
       // Closing would not stop what runs, and would hide what comes of it.
       onClose={isBusy ? () => undefined : close}
+      style={{ gap: 12, padding: 16 }}
     >
-      <View style={{ gap: 12, padding: 16, borderRadius: 20, backgroundColor: preferencesStore.NEWCOLORS.major }}>
-        <View style={{ flexDirection: 'row', alignItems: 'center', gap: 8 }}>
-          <Heading style={{ flex: 1 }}>{t('GENERATE_FROM_CLOSING_BALANCE')}</Heading>
-          <IconButton icon="close" size={16} label={t('CLOSE')} onPress={isBusy ? () => undefined : close} />
-        </View>
-        <AppText>{t('GENERATE_FROM_CLOSING_BALANCE_DESCRIPTION')}</AppText>
-        <AppText>{t('YOU_MUST_HAVE_CLOSING_BALANCE_IN_ANOTHER_YEAR')}</AppText>
-        {isModalVisible ? (
-          <FinancialYearDropdown
-            noDefault
-            financialYears={[yearBefore]}
-            selectorTitle={t('SELECT_SOURCE_FINANCIAL_YEAR')}
-            onSelect={() => setSourceId(yearBefore._id)}
-          />
-        ) : null}
-        {differences && !isBusy ? (
-          <>
-            <AppText style={{ fontWeight: '700', textAlign: 'center', color: preferencesStore.NEWCOLORS.errorRed }}>
-              {t('COAS_ARE_NOT_SAME')}
-            </AppText>
-            <ScrollView style={{ flexGrow: 0, maxHeight: 200 }} contentContainerStyle={{ gap: 8 }}>
-              {differences.map((difference) => (
-                <AppText key={difference.node._id} style={{ fontSize: 12 }}>
-                  {describe(difference)}
-                </AppText>
-              ))}
-            </ScrollView>
-          </>
-        ) : null}
-        {isBusy ? (
-          <Loading small height={48} />
-        ) : (
-          <PrimaryButton title={t('GENERATE')} deactive={!sourceId} onPress={() => void handleGenerate()} />
-        )}
+      <View style={{ flexDirection: 'row', alignItems: 'center', gap: 8 }}>
+        <Heading style={{ flex: 1 }}>{t('GENERATE_FROM_CLOSING_BALANCE')}</Heading>
+        <IconButton icon="close" size={16} label={t('CLOSE')} onPress={isBusy ? () => undefined : close} />
       </View>
+      <AppText>{t('GENERATE_FROM_CLOSING_BALANCE_DESCRIPTION')}</AppText>
+      <AppText>{t('YOU_MUST_HAVE_CLOSING_BALANCE_IN_ANOTHER_YEAR')}</AppText>
+      {isModalVisible ? (
+        <FinancialYearDropdown
+          noDefault
+          financialYears={[yearBefore]}
+          selectorTitle={t('SELECT_SOURCE_FINANCIAL_YEAR')}
+          onSelect={() => setSourceId(yearBefore._id)}
+        />
+      ) : null}
+      {differences && !isBusy ? (
+        <>
+          <AppText style={{ fontWeight: '700', textAlign: 'center', color: preferencesStore.NEWCOLORS.errorRed }}>
+            {t('COAS_ARE_NOT_SAME')}
+          </AppText>
+          <ScrollView style={{ flexGrow: 0, maxHeight: 200 }} contentContainerStyle={{ gap: 8 }}>
+            {differences.map((difference) => (
+              <AppText key={difference.node._id} style={{ fontSize: 12 }}>
+                {describe(difference)}
+              </AppText>
+            ))}
+          </ScrollView>
+        </>
+      ) : null}
+      {isBusy ? (
+        <Loading small height={48} />
+      ) : (
+        <PrimaryButton title={t('GENERATE')} deactive={!sourceId} onPress={() => void handleGenerate()} />
+      )}
     </DialogFrame>
   );
 });

@@ -1,9 +1,9 @@
 import { observer } from 'mobx-react-lite';
 import { Pressable, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
-import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { CreateBusinessForm, type CreateBusinessFormProps } from './CreateBusinessForm';
 import { Line } from '@/ui/cards/Line';
+import { DialogCard } from '@/ui/dialogs/DialogCard';
 import { ModalWindow } from '@/ui/dialogs/ModalWindow';
 import { useKeyboardLift } from '@/ui/dialogs/useKeyboardLift';
 import { passThrough } from '@/ui/look/passThrough';
@@ -26,7 +26,6 @@ export const CreateBusinessModal = observer(function CreateBusinessModal({
   ...form
 }: CreateBusinessModalProps) {
   const { t } = useTranslation();
-  const { NEWCOLORS } = preferencesStore;
   const { height } = useWindowDimensions();
   const { bottom } = useInsets();
   const keyboard = useKeyboardLift(isModalVisible, bottom);
@@ -47,14 +46,12 @@ export const CreateBusinessModal = observer(function CreateBusinessModal({
           passThrough,
         ]}
       >
-        <View
+        <DialogCard
           style={{
             width: '90%',
             minHeight: 200,
             maxHeight: Math.min(height * 0.9, height - keyboard.height),
-            borderRadius: 20,
             overflow: 'hidden',
-            backgroundColor: NEWCOLORS.major,
           }}
         >
           <Heading style={{ padding: 16 }}>{t('BUSINESS_CREATION')}</Heading>
@@ -63,7 +60,7 @@ export const CreateBusinessModal = observer(function CreateBusinessModal({
             {/* A hidden window holds nothing, so each opening starts with an empty form. */}
             <CreateBusinessForm shouldGrow={false} {...form} />
           </ScrollView>
-        </View>
+        </DialogCard>
       </View>
     </ModalWindow>
   );

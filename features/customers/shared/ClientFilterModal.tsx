@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { observer } from 'mobx-react-lite';
-import { ScrollView, useWindowDimensions, View } from 'react-native';
+import { ScrollView, useWindowDimensions } from 'react-native';
 import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { ButtonRow } from '@/ui/buttons/ButtonRow';
@@ -46,7 +46,7 @@ export const ClientFilterModal = observer(function ClientFilterModal({
   accountingFilter,
 }: ClientFilterModalProps) {
   const { t } = useTranslation();
-  const { major, primary } = preferencesStore.NEWCOLORS;
+  const { primary } = preferencesStore.NEWCOLORS;
   const window = useWindowDimensions();
   const [filters, setFilters] = useState({ ...initial });
   const change = (changes: Partial<ClientFilters>) => setFilters((before) => ({ ...before, ...changes }));
@@ -55,52 +55,53 @@ export const ClientFilterModal = observer(function ClientFilterModal({
     onChangeText: (text: string) => change({ [name]: text }),
   });
   return (
-    <DialogFrame isVisible={isModalVisible} label={t('SEARCH_PEOPLE')} onClose={onModalClose}>
-      <View
-        style={{ height: window.height * 0.9, flexShrink: 1, padding: 16, borderRadius: 20, backgroundColor: major }}
-      >
-        <Heading size={18} style={{ color: primary }}>
-          {t('SEARCH_PEOPLE')}
-        </Heading>
-        <ScrollView keyboardShouldPersistTaps="handled" style={{ flex: 1, marginVertical: 8 }}>
-          <DropdownLine
-            title={t('type')}
-            items={types}
-            defaultValueByIndex={types.indexOf(filters.type || 'ALL')}
-            handleSelect={(type, place) => change({ type: place ? type : '' })}
-          />
-          <FloatingLabelInput placeholder={t('name')} {...field('fullName')} />
-          <FloatingLabelInput placeholder={t('email')} keyboardType="email-address" {...field('email')} />
-          <FloatingLabelInput placeholder={t('phone')} keyboardType="phone-pad" {...field('phone')} />
-          <FloatingLabelInput placeholder={t('mobile')} keyboardType="phone-pad" {...field('mobile')} />
-          <DateRangeFields
-            title={t('createdAt')}
-            separator="-"
-            from={filters.createDateFrom}
-            till={filters.createDateTo}
-            setFrom={(createDateFrom) => change({ createDateFrom })}
-            setTill={(createDateTo) => change({ createDateTo })}
-            style={{ marginVertical: 20 }}
-          />
-          <DropdownLine
-            title={t('sortBy')}
-            items={Object.values(sortFields)}
-            defaultValueByIndex={Object.keys(sortFields).indexOf(filters.sortBy)}
-            handleSelect={(_label, index) => change({ sortBy: Object.keys(sortFields)[index] })}
-          />
-          <DropdownLine
-            title={t('SORT_ORDER')}
-            items={orders}
-            defaultValueByIndex={orders.indexOf(filters.order)}
-            handleSelect={(order) => change({ order })}
-          />
-        </ScrollView>
-        <ButtonRow style={{ gap: 8 }}>
-          <SecondaryButton title={t('cancel')} onPress={onModalClose} />
-          {accountingFilter ? null : <SecondaryButton title={t('exportCsv')} onPress={() => handleExport?.(filters)} />}
-          <PrimaryButton title={t('apply')} onPress={() => handleFilter(filters)} />
-        </ButtonRow>
-      </View>
+    <DialogFrame
+      isVisible={isModalVisible}
+      label={t('SEARCH_PEOPLE')}
+      onClose={onModalClose}
+      style={{ height: window.height * 0.9, flexShrink: 1, padding: 16 }}
+    >
+      <Heading size={18} style={{ color: primary }}>
+        {t('SEARCH_PEOPLE')}
+      </Heading>
+      <ScrollView keyboardShouldPersistTaps="handled" style={{ flex: 1, marginVertical: 8 }}>
+        <DropdownLine
+          title={t('type')}
+          items={types}
+          defaultValueByIndex={types.indexOf(filters.type || 'ALL')}
+          handleSelect={(type, place) => change({ type: place ? type : '' })}
+        />
+        <FloatingLabelInput placeholder={t('name')} {...field('fullName')} />
+        <FloatingLabelInput placeholder={t('email')} keyboardType="email-address" {...field('email')} />
+        <FloatingLabelInput placeholder={t('phone')} keyboardType="phone-pad" {...field('phone')} />
+        <FloatingLabelInput placeholder={t('mobile')} keyboardType="phone-pad" {...field('mobile')} />
+        <DateRangeFields
+          title={t('createdAt')}
+          separator="-"
+          from={filters.createDateFrom}
+          till={filters.createDateTo}
+          setFrom={(createDateFrom) => change({ createDateFrom })}
+          setTill={(createDateTo) => change({ createDateTo })}
+          style={{ marginVertical: 20 }}
+        />
+        <DropdownLine
+          title={t('sortBy')}
+          items={Object.values(sortFields)}
+          defaultValueByIndex={Object.keys(sortFields).indexOf(filters.sortBy)}
+          handleSelect={(_label, index) => change({ sortBy: Object.keys(sortFields)[index] })}
+        />
+        <DropdownLine
+          title={t('SORT_ORDER')}
+          items={orders}
+          defaultValueByIndex={orders.indexOf(filters.order)}
+          handleSelect={(order) => change({ order })}
+        />
+      </ScrollView>
+      <ButtonRow style={{ gap: 8 }}>
+        <SecondaryButton title={t('cancel')} onPress={onModalClose} />
+        {accountingFilter ? null : <SecondaryButton title={t('exportCsv')} onPress={() => handleExport?.(filters)} />}
+        <PrimaryButton title={t('apply')} onPress={() => handleFilter(filters)} />
+      </ButtonRow>
     </DialogFrame>
   );
 });

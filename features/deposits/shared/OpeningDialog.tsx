@@ -1,7 +1,6 @@
 import type { ReactNode } from 'react';
 import { observer } from 'mobx-react-lite';
-import { useWindowDimensions, View } from 'react-native';
-import { preferencesStore } from '@/core/stores/preferences';
+import { useWindowDimensions } from 'react-native';
 import { DialogFrame } from '@/ui/dialogs/DialogFrame';
 import { MAX_WIDTH } from '@/ui/look/layout';
 
@@ -23,31 +22,20 @@ interface FrameProps {
 }
 
 /** The card in which the way to an account tells or asks something. */
-export const OpeningDialog = observer(function OpeningDialog({
-  isVisible = false,
-  label,
-  onClose,
-  banner,
-  children,
-}: FrameProps) {
+export const OpeningDialog = observer(function OpeningDialog({ isVisible = false, ...frame }: FrameProps) {
   const { width, height } = useWindowDimensions();
   return (
-    <DialogFrame isVisible={isVisible} label={label} onClose={onClose}>
-      <View
-        style={{
-          alignSelf: 'center',
-          width: Math.min(width * 0.9, MAX_WIDTH),
-          minHeight: height * 0.2,
-          justifyContent: 'space-between',
-          gap: 16,
-          padding: 16,
-          borderRadius: 20,
-          backgroundColor: preferencesStore.NEWCOLORS.major,
-        }}
-      >
-        {children}
-      </View>
-      {banner}
-    </DialogFrame>
+    <DialogFrame
+      {...frame}
+      isVisible={isVisible}
+      style={{
+        alignSelf: 'center',
+        width: Math.min(width * 0.9, MAX_WIDTH),
+        minHeight: height * 0.2,
+        justifyContent: 'space-between',
+        gap: 16,
+        padding: 16,
+      }}
+    />
   );
 });

@@ -3,6 +3,7 @@ import { View, type StyleProp, type ViewStyle } from 'react-native';
 import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { SecondaryButton } from '@/ui/buttons/SecondaryButton';
+import { DialogCard } from '@/ui/dialogs/DialogCard';
 import { ModalWindow } from '@/ui/dialogs/ModalWindow';
 import { AppIcon } from '@/ui/icons/AppIcon';
 import { AppText } from '@/ui/text/AppText';
@@ -20,7 +21,7 @@ export const InvoiceVoidBlockedModal = observer(function InvoiceVoidBlockedModal
   style,
 }: InvoiceVoidBlockedModalProps) {
   const { t } = useTranslation();
-  const { border, major } = preferencesStore.NEWCOLORS;
+  const { border } = preferencesStore.NEWCOLORS;
   return (
     <ModalWindow
       isVisible={isModalVisible}
@@ -29,16 +30,14 @@ export const InvoiceVoidBlockedModal = observer(function InvoiceVoidBlockedModal
       onClose={onModalClose}
     >
       <View style={{ flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: 'rgba(0,0,0,0.2)' }}>
-        <View
-          style={[{ width: '90%', alignItems: 'center', padding: 24, borderRadius: 20, backgroundColor: major }, style]}
-        >
+        <DialogCard style={[{ width: '90%', alignItems: 'center', padding: 24 }, style]}>
           <AppIcon name="alert-circle" size={45} />
           <View style={{ width: '100%', height: 1, marginVertical: 16, backgroundColor: border }} />
           <AppText style={{ marginBottom: 24, fontSize: 14, textAlign: 'center' }}>
             {t('VOID_ALERT_PAYMENT_ERROR')}
           </AppText>
           <SecondaryButton title={t('GOT_IT')} onPress={onModalClose} />
-        </View>
+        </DialogCard>
       </View>
     </ModalWindow>
   );

@@ -7,6 +7,7 @@ import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { useLatestCallback } from '@/core/useLatestCallback';
 import { SecondaryButton } from '@/ui/buttons/SecondaryButton';
+import { DialogCard } from '@/ui/dialogs/DialogCard';
 import { ModalWindow } from '@/ui/dialogs/ModalWindow';
 import { SvgIcon } from '@/ui/icons/SvgIcon';
 import { Picture } from '@/ui/look/Picture';
@@ -59,53 +60,46 @@ export const BankCampaignModal = observer(function BankCampaignModal({
         style={[StyleSheet.absoluteFill, { backgroundColor: 'rgba(0,0,0,0.2)' }]}
       />
       <View style={[{ flex: 1, alignItems: 'center', justifyContent: 'center' }, passThrough]}>
-        <ScrollView
-          style={{
-            width: width - 32,
-            maxHeight: '90%',
-            flexGrow: 0,
-            borderRadius: 20,
-            backgroundColor: NEWCOLORS.major,
-          }}
-          contentContainerStyle={{ padding: 16, gap: 16, alignItems: 'center' }}
-        >
-          <AppText accessibilityRole="header" style={{ fontSize: 14, fontWeight: '500', alignSelf: 'stretch' }}>
-            {t('BANK_ACCOUNT_OPENING_CAMPAIGN')}
-          </AppText>
-          <View style={{ height: 1, alignSelf: 'stretch', backgroundColor: NEWCOLORS.border }} />
-          <Picture
-            source={`${settings.staticFilesUrl}/img/dashboard-campaign-01.jpg`}
-            cachePolicy="disk"
-            contentFit="cover"
-            style={{ width: '100%', aspectRatio: 16 / 9, borderRadius: 12, backgroundColor: NEWCOLORS.neutralBody }}
-          />
-          {hasTranslation('CAMPAIGN_CODE_VALUE') ? (
-            <Pressable
-              accessibilityRole="button"
-              onPress={() => void copyCode()}
-              style={({ pressed }) => ({
-                minHeight: 44,
-                flexDirection: 'row',
-                alignItems: 'center',
-                gap: 8,
-                paddingHorizontal: 16,
-                borderWidth: 1,
-                borderColor: NEWCOLORS.minor,
-                borderRadius: 22,
-                opacity: pressed ? 0.6 : 1,
-              })}
-            >
-              <AppText style={{ fontSize: 14, fontWeight: '500' }}>{t('CAMPAIGN_CODE_VALUE')}</AppText>
-              <SvgIcon name="copy" size={18} />
-            </Pressable>
-          ) : null}
-          {hasTranslation('CAMPAIGN_CODE_DESCRIPTION') ? (
-            <AppText style={{ fontSize: 14, lineHeight: 20, textAlign: 'center' }}>
-              {t('CAMPAIGN_CODE_DESCRIPTION')}
+        <DialogCard style={{ width: width - 32, maxHeight: '90%' }}>
+          <ScrollView style={{ flexGrow: 0 }} contentContainerStyle={{ padding: 16, gap: 16, alignItems: 'center' }}>
+            <AppText accessibilityRole="header" style={{ fontSize: 14, fontWeight: '500', alignSelf: 'stretch' }}>
+              {t('BANK_ACCOUNT_OPENING_CAMPAIGN')}
             </AppText>
-          ) : null}
-          <SecondaryButton title={t('CLOSE')} onPress={onModalClose} />
-        </ScrollView>
+            <View style={{ height: 1, alignSelf: 'stretch', backgroundColor: NEWCOLORS.border }} />
+            <Picture
+              source={`${settings.staticFilesUrl}/img/dashboard-campaign-01.jpg`}
+              cachePolicy="disk"
+              contentFit="cover"
+              style={{ width: '100%', aspectRatio: 16 / 9, borderRadius: 12, backgroundColor: NEWCOLORS.neutralBody }}
+            />
+            {hasTranslation('CAMPAIGN_CODE_VALUE') ? (
+              <Pressable
+                accessibilityRole="button"
+                onPress={() => void copyCode()}
+                style={({ pressed }) => ({
+                  minHeight: 44,
+                  flexDirection: 'row',
+                  alignItems: 'center',
+                  gap: 8,
+                  paddingHorizontal: 16,
+                  borderWidth: 1,
+                  borderColor: NEWCOLORS.minor,
+                  borderRadius: 22,
+                  opacity: pressed ? 0.6 : 1,
+                })}
+              >
+                <AppText style={{ fontSize: 14, fontWeight: '500' }}>{t('CAMPAIGN_CODE_VALUE')}</AppText>
+                <SvgIcon name="copy" size={18} />
+              </Pressable>
+            ) : null}
+            {hasTranslation('CAMPAIGN_CODE_DESCRIPTION') ? (
+              <AppText style={{ fontSize: 14, lineHeight: 20, textAlign: 'center' }}>
+                {t('CAMPAIGN_CODE_DESCRIPTION')}
+              </AppText>
+            ) : null}
+            <SecondaryButton title={t('CLOSE')} onPress={onModalClose} />
+          </ScrollView>
+        </DialogCard>
       </View>
       <InlineToast message={message} type="success" onHide={() => setMessage('')} />
     </ModalWindow>

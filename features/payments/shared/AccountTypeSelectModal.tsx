@@ -27,47 +27,41 @@ export const AccountTypeSelectModal = observer(function AccountTypeSelectModal<I
   handleAccountSelect,
 }: AccountTypeSelectModalProps<Item>) {
   const { t } = useTranslation();
-  const { border, major, minor } = preferencesStore.NEWCOLORS;
+  const { border, minor } = preferencesStore.NEWCOLORS;
   const title = t('SELECT_ACCOUNT_TYPE');
   return (
-    <DialogFrame isVisible={isModalVisible} onClose={onModalClose} label={title}>
-      <View
-        style={{
-          width: '90%',
-          minHeight: '20%',
-          maxHeight: '100%',
-          alignSelf: 'center',
-          borderRadius: 20,
-          backgroundColor: major,
-        }}
-      >
-        <AppText accessibilityRole="header" style={{ padding: 16, paddingEnd: 60, fontSize: 14, fontWeight: '500' }}>
-          {title}
-        </AppText>
-        <View style={{ position: 'absolute', top: 4, end: 8 }}>
-          <IconButton icon="close" size={16} color={minor} label={t('CLOSE')} onPress={onModalClose} />
-        </View>
-        <ScrollView style={{ flexGrow: 0, borderTopWidth: 1, borderColor: border }}>
-          {items.length > 0 ? null : notice}
-          {items.map((item, place) => (
-            <Pressable
-              key={`${place} ${item.name}`}
-              accessibilityRole="button"
-              onPress={() => handleAccountSelect(item)}
-              style={({ pressed }) => ({
-                minHeight: 48,
-                justifyContent: 'center',
-                marginHorizontal: 16,
-                borderBottomWidth: place < items.length - 1 ? 0.5 : 0,
-                borderColor: border,
-                opacity: pressed ? 0.5 : 1,
-              })}
-            >
-              <AppText style={{ fontSize: 14 }}>{t(item.name)}</AppText>
-            </Pressable>
-          ))}
-        </ScrollView>
+    <DialogFrame
+      isVisible={isModalVisible}
+      onClose={onModalClose}
+      label={title}
+      style={{ width: '90%', minHeight: '20%', maxHeight: '100%', alignSelf: 'center' }}
+    >
+      <AppText accessibilityRole="header" style={{ padding: 16, paddingEnd: 60, fontSize: 14, fontWeight: '500' }}>
+        {title}
+      </AppText>
+      <View style={{ position: 'absolute', top: 4, end: 8 }}>
+        <IconButton icon="close" size={16} color={minor} label={t('CLOSE')} onPress={onModalClose} />
       </View>
+      <ScrollView style={{ flexGrow: 0, borderTopWidth: 1, borderColor: border }}>
+        {items.length > 0 ? null : notice}
+        {items.map((item, place) => (
+          <Pressable
+            key={`${place} ${item.name}`}
+            accessibilityRole="button"
+            onPress={() => handleAccountSelect(item)}
+            style={({ pressed }) => ({
+              minHeight: 48,
+              justifyContent: 'center',
+              marginHorizontal: 16,
+              borderBottomWidth: place < items.length - 1 ? 0.5 : 0,
+              borderColor: border,
+              opacity: pressed ? 0.5 : 1,
+            })}
+          >
+            <AppText style={{ fontSize: 14 }}>{t(item.name)}</AppText>
+          </Pressable>
+        ))}
+      </ScrollView>
     </DialogFrame>
   );
 });

@@ -2,7 +2,6 @@ import { useState } from 'react';
 import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
 import { restartApp } from '@/core/platform/window/restart';
-import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { Line } from '@/ui/cards/Line';
@@ -13,22 +12,24 @@ import { AppText } from '@/ui/text/AppText';
 /** Stays until the app starts again: its pages are laid out for the other direction. */
 export const RestartDialog = observer(function RestartDialog({ isVisible }: { isVisible: boolean }) {
   const { t } = useTranslation();
-  const { major } = preferencesStore.NEWCOLORS;
   const [isRestarting, setIsRestarting] = useState(false);
   const restart = () => {
     setIsRestarting(true);
     restartApp();
   };
   return (
-    <DialogFrame isVisible={isVisible} label={t('SHOULD_RESTART_DESCRIPTION')} onClose={() => undefined}>
-      <View style={{ padding: 24, gap: 16, borderRadius: 20, backgroundColor: major }}>
-        <View style={{ alignItems: 'center' }}>
-          <AppIcon name="alert-circle" size={40} />
-        </View>
-        <Line />
-        <AppText style={{ fontSize: 14, textAlign: 'center' }}>{t('SHOULD_RESTART_DESCRIPTION')}</AppText>
-        <PrimaryButton title={t('RESTART')} isLoading={isRestarting} onPress={restart} />
+    <DialogFrame
+      isVisible={isVisible}
+      label={t('SHOULD_RESTART_DESCRIPTION')}
+      onClose={() => undefined}
+      style={{ padding: 24, gap: 16 }}
+    >
+      <View style={{ alignItems: 'center' }}>
+        <AppIcon name="alert-circle" size={40} />
       </View>
+      <Line />
+      <AppText style={{ fontSize: 14, textAlign: 'center' }}>{t('SHOULD_RESTART_DESCRIPTION')}</AppText>
+      <PrimaryButton title={t('RESTART')} isLoading={isRestarting} onPress={restart} />
     </DialogFrame>
   );
 });

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { observer } from 'mobx-react-lite';
 import { useIsFocused } from '@react-navigation/native';
 import { ScrollView, View } from 'react-native';
-import { preferencesStore } from '@/core/stores/preferences';
+import { DialogCard } from '@/ui/dialogs/DialogCard';
 import { ModalWindow } from '@/ui/dialogs/ModalWindow';
 import { useKeyboardLift } from '@/ui/dialogs/useKeyboardLift';
 import { MAX_WIDTH } from '@/ui/look/layout';
@@ -20,7 +20,6 @@ export const RatingCard = observer(function RatingCard({ label, onBack, children
   const isFocused = useIsFocused();
   const { top, bottom } = useInsets();
   const keyboard = useKeyboardLift(isFocused, bottom);
-  const { major, border } = preferencesStore.NEWCOLORS;
   return (
     <ModalWindow isVisible={isFocused} animationType="none" label={label} onClose={onBack}>
       <View
@@ -33,17 +32,7 @@ export const RatingCard = observer(function RatingCard({ label, onBack, children
           backgroundColor: 'rgba(0, 0, 0, 0.7)',
         }}
       >
-        <View
-          style={{
-            flexShrink: 1,
-            width: '80%',
-            maxWidth: MAX_WIDTH,
-            borderWidth: 1,
-            borderRadius: 20,
-            borderColor: border,
-            backgroundColor: major,
-          }}
-        >
+        <DialogCard style={{ flexShrink: 1, width: '80%', maxWidth: MAX_WIDTH }}>
           <ScrollView
             keyboardShouldPersistTaps="handled"
             style={{ flexGrow: 0 }}
@@ -51,7 +40,7 @@ export const RatingCard = observer(function RatingCard({ label, onBack, children
           >
             {children}
           </ScrollView>
-        </View>
+        </DialogCard>
       </View>
     </ModalWindow>
   );

@@ -45,7 +45,7 @@ export const CheckStatusChangeModal = observer(function CheckStatusChangeModal({
   handlePullToRefresh,
 }: CheckStatusChangeModalProps) {
   const { t } = useTranslation();
-  const { major, border, primary } = preferencesStore.NEWCOLORS;
+  const { border, primary } = preferencesStore.NEWCOLORS;
   const companyId = businessStore.selectedBusinessId;
   const { _id: checkId, type, status: current, bankAccountId } = selectedCheck;
   const isReceived = type === 'RECEIVED';
@@ -94,49 +94,52 @@ export const CheckStatusChangeModal = observer(function CheckStatusChangeModal({
   };
 
   return (
-    <DialogFrame isVisible={isModalVisible} label={t('SELECT_CHECK_STATUS')} onClose={close}>
-      <View style={{ flexShrink: 1, padding: 16, borderRadius: 20, backgroundColor: major }}>
-        <View style={{ flexDirection: 'row', alignItems: 'center', gap: 8, marginBottom: 8 }}>
-          <Heading style={{ flex: 1 }}>{t('SELECT_CHECK_STATUS')}</Heading>
-          <IconButton icon="close" size={16} label={t('CLOSE')} onPress={close} />
+    <DialogFrame
+      isVisible={isModalVisible}
+      label={t('SELECT_CHECK_STATUS')}
+      onClose={close}
+      style={{ flexShrink: 1, padding: 16 }}
+    >
+      <View style={{ flexDirection: 'row', alignItems: 'center', gap: 8, marginBottom: 8 }}>
+        <Heading style={{ flex: 1 }}>{t('SELECT_CHECK_STATUS')}</Heading>
+        <IconButton icon="close" size={16} label={t('CLOSE')} onPress={close} />
+      </View>
+      <ScrollView style={{ flexGrow: 0, flexShrink: 1, paddingTop: 8, borderTopWidth: 1, borderColor: border }}>
+        {isLoading ? <Loading /> : null}
+        {error && !isLoading ? <LoadFailed isInset failure={error.message} onRetry={() => void refetch()} /> : null}
+        <View accessibilityRole="radiogroup">
+          {statuses
+            .filter((code) => possible.includes(code))
+            .map((code) => (
+              <ChoiceRow
+                key={code}
+                label={t(code)}
+                isChosen={code === status}
+                barColour={primary}
+                onPress={() => setStatus(code)}
+              />
+            ))}
         </View>
-        <ScrollView style={{ flexGrow: 0, flexShrink: 1, paddingTop: 8, borderTopWidth: 1, borderColor: border }}>
-          {isLoading ? <Loading /> : null}
-          {error && !isLoading ? <LoadFailed isInset failure={error.message} onRetry={() => void refetch()} /> : null}
-          <View accessibilityRole="radiogroup">
-            {statuses
-              .filter((code) => possible.includes(code))
-              .map((code) => (
-                <ChoiceRow
-                  key={code}
-                  label={t(code)}
-                  isChosen={code === status}
-                  barColour={primary}
-                  onPress={() => setStatus(code)}
-                />
-              ))}
-          </View>
-          {needsBankAccount ? (
-            <FramedChoice
-              title={t(isReceived ? 'SELECT_ACCOUNTING_BANK_ACCOUNT' : 'CHOOSE_CHECK_BANK_ACCOUNT')}
-              items={accounts.map(bankAccountLabel)}
-              chosen={accounts.findIndex(({ _id }) => _id === chosenBankId)}
-              onChoose={(place) => setChosenBankId(accounts[place]._id)}
-              source={banks}
-            />
-          ) : null}
-        </ScrollView>
-        <View style={{ minHeight: 48, justifyContent: 'center', marginTop: 16 }}>
-          {isBusy ? (
-            <Loading small />
-          ) : (
-            <PrimaryButton
-              title={t('update')}
-              deactive={!canUpdate}
-              onPress={() => (isTransfer ? setWindow('PERSON') : void submit())}
-            />
-          )}
-        </View>
+        {needsBankAccount ? (
+          <FramedChoice
+            title={t(isReceived ? 'SELECT_ACCOUNTING_BANK_ACCOUNT' : 'CHOOSE_CHECK_BANK_ACCOUNT')}
+            items={accounts.map(bankAccountLabel)}
+            chosen={accounts.findIndex(({ _id }) => _id === chosenBankId)}
+            onChoose={(place) => setChosenBankId(accounts[place]._id)}
+            source={banks}
+          />
+        ) : null}
+      </ScrollView>
+      <View style={{ minHeight: 48, justifyContent: 'center', marginTop: 16 }}>
+        {isBusy ? (
+          <Loading small />
+        ) : (
+          <PrimaryButton
+            title={t('update')}
+            deactive={!canUpdate}
+            onPress={() => (isTransfer ? setWindow('PERSON') : void submit())}
+          />
+        )}
       </View>
       {window === 'PERSON' ? (
         <ClientPickerModal

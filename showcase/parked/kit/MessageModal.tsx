@@ -1,10 +1,10 @@
 import { observer } from 'mobx-react-lite';
 import { View, type StyleProp, type ViewStyle } from 'react-native';
-import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { AppText } from '@/ui/text/AppText';
 import { Loading } from '@/ui/waiting/Loading';
+import { DialogCard } from '@/ui/dialogs/DialogCard';
 import { ModalWindow } from '@/ui/dialogs/ModalWindow';
 
 interface MessageModalProps {
@@ -27,19 +27,7 @@ export const MessageModal = observer(function MessageModal({
   return (
     <ModalWindow isVisible={isModalVisible} animationType="fade" label={modalMessage} onClose={onModalClose}>
       <View style={{ flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: 'rgba(0,0,0,0.2)' }}>
-        <View
-          style={[
-            {
-              width: '90%',
-              minHeight: 200,
-              padding: 24,
-              justifyContent: 'space-between',
-              borderRadius: 20,
-              backgroundColor: preferencesStore.NEWCOLORS.major,
-            },
-            style,
-          ]}
-        >
+        <DialogCard style={[{ width: '90%', minHeight: 200, padding: 24, justifyContent: 'space-between' }, style]}>
           <AppText style={{ fontSize: 16, textAlign: 'center' }}>{modalMessage}</AppText>
           {isLoading ? (
             <View style={{ height: 100 }}>
@@ -48,7 +36,7 @@ export const MessageModal = observer(function MessageModal({
           ) : (
             <PrimaryButton title={t('done')} onPress={onModalClose} />
           )}
-        </View>
+        </DialogCard>
       </View>
     </ModalWindow>
   );

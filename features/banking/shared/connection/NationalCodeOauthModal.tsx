@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { observer } from 'mobx-react-lite';
 import { Keyboard, View } from 'react-native';
-import { preferencesStore } from '@/core/stores/preferences';
 import { userAccountStore } from '@/core/stores/userAccount';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { IconButton } from '@/ui/buttons/IconButton';
@@ -30,21 +29,16 @@ export const NationalCodeOauthModal = observer(function NationalCodeOauthModal({
   const { t } = useTranslation();
   const close = () => setIsModalVisible(false);
   return (
-    <DialogFrame isVisible={isModalVisible} label={t('BANK_OAUTH_LOGIN')} onClose={close}>
-      <View
-        style={{
-          gap: 16,
-          padding: 16,
-          borderRadius: 20,
-          backgroundColor: preferencesStore.NEWCOLORS.major,
-          boxShadow: '0 4px 24px rgba(0, 0, 0, 0.3)',
-        }}
-      >
-        <View style={{ alignItems: 'flex-end' }}>
-          <IconButton icon="close-circle" label={t('CLOSE')} onPress={close} />
-        </View>
-        <NationalCodeForm {...form} />
+    <DialogFrame
+      isVisible={isModalVisible}
+      label={t('BANK_OAUTH_LOGIN')}
+      onClose={close}
+      style={{ gap: 16, padding: 16, boxShadow: '0 4px 24px rgba(0, 0, 0, 0.3)' }}
+    >
+      <View style={{ alignItems: 'flex-end' }}>
+        <IconButton icon="close-circle" label={t('CLOSE')} onPress={close} />
       </View>
+      <NationalCodeForm {...form} />
     </DialogFrame>
   );
 });

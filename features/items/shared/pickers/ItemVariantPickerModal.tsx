@@ -34,7 +34,7 @@ export const ItemVariantPickerModal = observer(function ItemVariantPickerModal({
   onModalClose,
 }: ItemVariantPickerModalProps) {
   const { t } = useTranslation();
-  const { border, major } = preferencesStore.NEWCOLORS;
+  const { border } = preferencesStore.NEWCOLORS;
   const { height } = useWindowDimensions();
   const companyId = businessStore.selectedBusinessId;
   const {
@@ -53,58 +53,50 @@ export const ItemVariantPickerModal = observer(function ItemVariantPickerModal({
     setIsModalVisible(false);
   };
   return (
-    <DialogFrame isVisible={isModalVisible} label={t('SELECT_VARIANT')} onClose={close}>
-      <View
-        style={{
-          minHeight: height * 0.2,
-          maxHeight: '100%',
-          gap: 12,
-          padding: 16,
-          borderRadius: 20,
-          backgroundColor: major,
-        }}
-      >
-        <View style={{ flexDirection: 'row', alignItems: 'center', gap: 8 }}>
-          <AppText numberOfLines={1} style={{ flex: 1, fontSize: 14 }}>
-            {name}
-          </AppText>
-          <IconButton icon="close" size={16} label={t('CLOSE')} onPress={close} />
-        </View>
-        {isFetching ? <Loading height={64} /> : null}
-        {error && !isFetching ? <LoadFailed failure={error.message} onRetry={() => void refetch()} /> : null}
-        {variants.length && !isFetching ? (
-          <>
-            <Heading size={14}>{t('SELECT_VARIANT')}</Heading>
-            <ScrollView
-              style={{ flexShrink: 1 }}
-              contentContainerStyle={{ flexDirection: 'row', flexWrap: 'wrap', gap: 8 }}
-            >
-              {variants.map((variant) => (
-                <Pressable
-                  key={variant.id}
-                  accessibilityRole="button"
-                  onPress={() => handleItemImport(variant)}
-                  style={({ pressed }) => ({
-                    minWidth: 44,
-                    maxWidth: '100%',
-                    minHeight: 44,
-                    justifyContent: 'center',
-                    paddingHorizontal: 16,
-                    borderWidth: 1,
-                    borderRadius: 10,
-                    borderColor: border,
-                    opacity: pressed ? 0.5 : 1,
-                  })}
-                >
-                  <AppText style={{ fontSize: 14, textAlign: 'center' }}>
-                    {getOptionsString(variant.variantInfo)}
-                  </AppText>
-                </Pressable>
-              ))}
-            </ScrollView>
-          </>
-        ) : null}
+    <DialogFrame
+      isVisible={isModalVisible}
+      label={t('SELECT_VARIANT')}
+      onClose={close}
+      style={{ minHeight: height * 0.2, maxHeight: '100%', gap: 12, padding: 16 }}
+    >
+      <View style={{ flexDirection: 'row', alignItems: 'center', gap: 8 }}>
+        <AppText numberOfLines={1} style={{ flex: 1, fontSize: 14 }}>
+          {name}
+        </AppText>
+        <IconButton icon="close" size={16} label={t('CLOSE')} onPress={close} />
       </View>
+      {isFetching ? <Loading height={64} /> : null}
+      {error && !isFetching ? <LoadFailed failure={error.message} onRetry={() => void refetch()} /> : null}
+      {variants.length && !isFetching ? (
+        <>
+          <Heading size={14}>{t('SELECT_VARIANT')}</Heading>
+          <ScrollView
+            style={{ flexShrink: 1 }}
+            contentContainerStyle={{ flexDirection: 'row', flexWrap: 'wrap', gap: 8 }}
+          >
+            {variants.map((variant) => (
+              <Pressable
+                key={variant.id}
+                accessibilityRole="button"
+                onPress={() => handleItemImport(variant)}
+                style={({ pressed }) => ({
+                  minWidth: 44,
+                  maxWidth: '100%',
+                  minHeight: 44,
+                  justifyContent: 'center',
+                  paddingHorizontal: 16,
+                  borderWidth: 1,
+                  borderRadius: 10,
+                  borderColor: border,
+                  opacity: pressed ? 0.5 : 1,
+                })}
+              >
+                <AppText style={{ fontSize: 14, textAlign: 'center' }}>{getOptionsString(variant.variantInfo)}</AppText>
+              </Pressable>
+            ))}
+          </ScrollView>
+        </>
+      ) : null}
     </DialogFrame>
   );
 });
