@@ -1,5 +1,6 @@
 import type * as api from '@/api/company';
 import type { BusinessSettings, Company, DocumentSettings } from '@/core/stores/types';
+import { bankConnections } from './bank/connections';
 import { customers } from './customers/customers';
 import { invoices } from './documents/invoices';
 import { listedItems } from './items';
@@ -225,6 +226,9 @@ export const companyRoutes: Answers<typeof api> = {
       itemsCount: listedItems(business).length,
       invoicesCount: rowsOf(business, invoices).length,
       paymentMethodsCount: rowsOf(business, paymentGateways).length,
+      neoBankACounts: bankConnections
+        .filter(({ companyId }) => companyId === business._id)
+        .flatMap(({ accountDepositNumbers }) => accountDepositNumbers).length,
       hasSharedPeloraPay: rowsOf(business, terminals).some(({ type }) => type === 'SHARED'),
       hasDedicatedPeloraPayPaymentGateway: rowsOf(business, terminals).some(({ type }) => type === 'DEDICATED'),
     },

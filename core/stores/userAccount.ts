@@ -47,6 +47,8 @@ export class ObservableUserAccountStore {
   dashboardTimestamp: number | string | null = null;
   dashboardStructure: unknown[] = [];
   campaigns: unknown[] = [];
+  /** Ids of businesses that home needn't lead any more. */
+  businessesWithAllSteps: string[] = [];
   showBusinessSteps = true;
   showBusinessVideo = true;
   hasShownRateUs = false;
@@ -82,7 +84,7 @@ export class ObservableUserAccountStore {
     // Kept apart from the user's secrets, as it needs no cipher, and needn't be written with every new token.
     const home = persistStore<ObservableUserAccountStore>(this, {
       name: 'home',
-      properties: ['dashboardStructure', 'dashboardTimestamp', 'campaigns'],
+      properties: ['dashboardStructure', 'dashboardTimestamp', 'campaigns', 'businessesWithAllSteps'],
       storage: deviceStorage,
     });
     this.restored = Promise.all([record, home]).then(() => undefined);
@@ -175,6 +177,9 @@ export class ObservableUserAccountStore {
   }
   updateShowBusinessSteps(value: boolean) {
     this.showBusinessSteps = value;
+  }
+  noteAllSteps(businessId: string) {
+    this.businessesWithAllSteps = [...this.businessesWithAllSteps, businessId];
   }
   updateShowBusinessVideo(value: boolean) {
     this.showBusinessVideo = value;

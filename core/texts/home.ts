@@ -9,17 +9,6 @@ export const homeTexts = {
   incomes: { en: 'Income', fa: 'درآمدها' },
   expenses: { en: 'Expenses', fa: 'هزینه‌ها' },
 
-  // First steps of a business
-  FEW_LAST_STEPS: { en: 'A few steps to get going', fa: 'چند قدم تا شروع کار' },
-  STEP_TAKEN: { en: 'done', fa: 'انجام شده' },
-  CREATE_BUSINESS: { en: 'Create your business', fa: 'ساخت کسب‌وکار' },
-  CREATE_FIRST_ITEM: { en: 'Add your first item', fa: 'افزودن اولین کالا یا خدمت' },
-  CREATE_FIRST_CONTACT: { en: 'Add your first customer', fa: 'افزودن اولین مشتری' },
-  CREATE_PAYMENT_OPTIONS: { en: 'Choose how you get paid', fa: 'انتخاب روش‌های دریافت پول' },
-  CREATE_FIRST_INVOICE: { en: 'Issue your first invoice', fa: 'صدور اولین فاکتور' },
-  CONNECT_NEO_BANK_ACCOUNT: { en: 'Connect your bank account', fa: 'اتصال حساب بانکی' },
-  CONNECT_PELORA_PAY: { en: 'Connect the payment gateway', fa: 'اتصال درگاه پرداخت' },
-
   // Key figures
   HOME_FIGURES: { en: 'At a glance', fa: 'در یک نگاه' },
   VIEW_ALL: { en: 'See all', fa: 'مشاهده همه' },

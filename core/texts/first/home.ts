@@ -34,6 +34,17 @@ export const firstHomeTexts = {
   INVOICE_REPORT: { en: 'Invoice report', fa: 'گزارش فاکتورها' },
   SALES_REPORT: { en: 'Sales report', fa: 'گزارش فروش' },
 
+  // First steps of a business
+  FEW_LAST_STEPS: { en: 'A few steps to get going', fa: 'چند قدم تا شروع کار' },
+  STEP_TAKEN: { en: 'done', fa: 'انجام شده' },
+  CREATE_BUSINESS: { en: 'Create your business', fa: 'ساخت کسب‌وکار' },
+  CREATE_FIRST_ITEM: { en: 'Add your first item', fa: 'افزودن اولین کالا یا خدمت' },
+  CREATE_FIRST_CONTACT: { en: 'Add your first customer', fa: 'افزودن اولین مشتری' },
+  CREATE_PAYMENT_OPTIONS: { en: 'Choose how you get paid', fa: 'انتخاب روش‌های دریافت پول' },
+  CREATE_FIRST_INVOICE: { en: 'Issue your first invoice', fa: 'صدور اولین فاکتور' },
+  CONNECT_NEO_BANK_ACCOUNT: { en: 'Connect your bank account', fa: 'اتصال حساب بانکی' },
+  CONNECT_PELORA_PAY: { en: 'Connect the payment gateway', fa: 'اتصال درگاه پرداخت' },
+
   // Dues
   TODAY_DUES: { en: 'Due today', fa: 'سررسیدهای امروز' },
   VIEW_CALENDAR: { en: 'Open calendar', fa: 'مشاهده تقویم' },

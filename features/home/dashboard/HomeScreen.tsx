@@ -4,6 +4,7 @@ import { ScrollView, View } from 'react-native';
 import { businessStore } from '@/core/stores/business';
 import { TodayDuesWidget } from '@/features/home/dues/TodayDuesWidget';
 import { HomePrompts } from '@/features/home/prompts/HomePrompts';
+import { FirstSteps } from '@/features/home/steps/FirstSteps';
 import { scrollsBehindTabBar } from '@/ui/look/layout';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
 import { ScreenBoundary } from '@/ui/pages/ScreenBoundary';
@@ -48,6 +49,7 @@ const HomeContent = observer(function HomeContent({ news, navigation }: { news: 
         <FinancialYearNotice navigation={navigation} />
         <HomeEntries news={news} navigation={navigation} />
         <View style={{ gap: 16, paddingHorizontal: 16 }}>
+          <FirstSteps navigation={navigation} />
           <TodayDuesWidget navigation={navigation} shouldFetchTodayInvoice={businessStore.shouldFetchTodayInvoice} />
           <HomeActions navigation={navigation} />
         </View>

@@ -1,7 +1,8 @@
-import { act, render, screen, waitFor, within } from '@testing-library/react';
+import { act, cleanup, render, screen, waitFor, within } from '@testing-library/react';
 import userEvent from '@testing-library/user-event';
 import { NavigationContainer, type RouteProp } from '@react-navigation/native';
 import { QueryClientProvider } from '@tanstack/react-query';
+import { runInAction } from 'mobx';
 import { flagStore } from '@/core/flags';
 import { leaveApp, showSystemToast } from '@/core/platform/window/leaveApp';
 import { useBackHandler } from '@/core/platform/window/useBackHandler';
@@ -99,6 +100,8 @@ test.each([
   ['negar', 'INCOME', 'AddIncomeStack/IncomeScreen'],
   ['negar', 'REPORTS', 'BUSINESS_CREATION'],
 ])('%s presses %s and comes to %s', async (user, tile, place) => {
+  // One of the first steps is called like the window in which it is taken.
+  userAccountStore.updateShowBusinessSteps(false);
   await open(user);
   await press(t(tile));
   expect(await screen.findByText(t(place))).toBeTruthy();
@@ -113,6 +116,38 @@ test('the role counts as it is when a tile is pressed, and a report leaves no sh
   await userEvent.click(within(await screen.findByRole('dialog')).getByRole('button', { name: t('SALES_REPORT') }));
   await screen.findByText('ReportsStack/SalesReportScreen');
   await waitFor(() => expect(screen.queryByRole('dialog')).toBeNull());
+});
+
+test.each([
+  ['hossein.work', 'CREATE_FIRST_ITEM', 'AddItemStack/ItemsScreen'],
+  ['negar', 'CREATE_BUSINESS', 'BusinessStack/'],
+] as const)('%s is led to what comes first', async (user, step, place) => {
+  userAccountStore.updateShowBusinessSteps(true);
+  await open(user);
+  await userEvent.click(await screen.findByRole('button', { name: t(step) }));
+  expect(await screen.findByText(place)).toBeTruthy();
+});
+
+test('the first steps go when they are closed, when nobody knows them, and for good when all are taken', async () => {
+  userAccountStore.updateShowBusinessSteps(true);
+  const steps = () => screen.queryByText(t('FEW_LAST_STEPS'));
+  await open('hossein.work');
+  await screen.findByText(t('FEW_LAST_STEPS'));
+  await press(t('CLOSE'));
+  expect(steps()).toBeNull();
+
+  cleanup();
+  runInAction(() => Object.assign(userAccountStore, { showBusinessSteps: true, businessesWithAllSteps: [] }));
+  const asked: number[] = [];
+  for (const user of ['hossein.work', 'maryam', 'maryam', 'sara', 'reza']) {
+    await open(user, user === 'hossein.work' ? { path: '/company/statistics/:companyId', status: 400 } : undefined);
+    await screen.findByText(/NOROOZ20/);
+    await waitFor(() => expect(appQueryClient.isFetching()).toBe(0));
+    expect(steps()).toBeNull();
+    asked.push(backend.requests().filter(({ path }) => path.startsWith('/company/statistics')).length);
+    cleanup();
+  }
+  expect(asked).toEqual([1, 1, 0, 0, 0]);
 });
 
 test('going back twice within two seconds leaves the app', async () => {

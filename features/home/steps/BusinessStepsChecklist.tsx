@@ -1,4 +1,4 @@
-import { useLayoutEffect } from 'react';
+import { useEffect, useLayoutEffect } from 'react';
 import { observer } from 'mobx-react-lite';
 import { LayoutAnimation, Pressable, View } from 'react-native';
 import { svgIcons } from '@/assets/newIcons';
@@ -10,9 +10,13 @@ import { useCompanyStatisticsData, type BusinessSteps } from '@/features/busines
 import { IconButton } from '@/ui/buttons/IconButton';
 import { IconDrawing } from '@/ui/icons/IconDrawing';
 import { SvgIcon } from '@/ui/icons/SvgIcon';
+import { Palette } from '@/ui/look/Palette';
+import { holdAllPresses, pressOnce } from '@/ui/look/heldPresses';
 import type { AppNavigation, PageDestination } from '@/ui/pages/pageNavigation';
+import { useOnReturn } from '@/ui/pages/useOnReturn';
 import { AppText } from '@/ui/text/AppText';
 import { Heading } from '@/ui/text/Heading';
+import { StepsRoom } from './StepsRoom';
 
 const steps = [
   { title: 'CREATE_BUSINESS', flag: 'hasCreatedBusiness', leadsTo: ['BusinessStack'] },
@@ -49,14 +53,32 @@ export const BusinessStepsChecklist = observer(function BusinessStepsChecklist({
 }: BusinessStepsChecklistProps) {
   const { t } = useTranslation();
   const { NEWCOLORS } = preferencesStore;
-  const { businessSteps, isLoading, isError } = useCompanyStatisticsData(businessStore.selectedBusinessId);
+  const { selectedBusinessId } = businessStore;
+  const { businessSteps, statistics, isLoading, isError, refetch } = useCompanyStatisticsData(
+    isLoadingInitialData ? '' : selectedBusinessId,
+  );
+  const isWaiting = isLoading || isLoadingInitialData;
+  const hasFailed = isError && !statistics;
+  const next = steps.find(({ flag }) => !businessSteps[flag]);
+  const isGone = !isWaiting && (hasFailed || !next);
 
   useLayoutEffect(() => {
     LayoutAnimation.configureNext(LayoutAnimation.Presets.easeInEaseOut);
   }, [isLoadingInitialData]);
+  // Some steps are taken by colleagues, or by the bank.
+  useOnReturn(() => selectedBusinessId && refetch({ cancelRefetch: false }));
+  useLayoutEffect(() => {
+    if (!isGone) return undefined;
+    // All that lies below has moved.
+    holdAllPresses();
+    return holdAllPresses;
+  }, [isGone]);
+  useEffect(() => {
+    if (!isWaiting && !next) userAccountStore.noteAllSteps(selectedBusinessId);
+  }, [isWaiting, next, selectedBusinessId]);
 
-  if (isLoading || isLoadingInitialData || isError) return null;
-  if (Object.values(businessSteps).every(Boolean)) return null;
+  if (isGone) return null;
+  if (isWaiting) return <StepsRoom />;
   return (
     <View style={{ padding: 16, borderRadius: 20, backgroundColor: NEWCOLORS.backgroundGray }}>
       <View style={{ flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' }}>
@@ -65,11 +87,13 @@ export const BusinessStepsChecklist = observer(function BusinessStepsChecklist({
           icon="close"
           size={20}
           label={t('CLOSE')}
-          onPress={() => userAccountStore.updateShowBusinessSteps(false)}
+          onPress={() => pressOnce(() => userAccountStore.updateShowBusinessSteps(false))}
         />
       </View>
       {steps.map((step) => {
         const isDone = businessSteps[step.flag];
+        const isNext = step === next;
+        const ink = isNext ? Palette.neutralDarkest : isDone ? NEWCOLORS.grey : NEWCOLORS.minor;
         return (
           <Pressable
             key={step.flag}
@@ -82,6 +106,10 @@ export const BusinessStepsChecklist = observer(function BusinessStepsChecklist({
               flexDirection: 'row',
               alignItems: 'center',
               gap: 12,
+              marginHorizontal: -8,
+              paddingHorizontal: 8,
+              borderRadius: 12,
+              backgroundColor: isNext ? Palette.primary : undefined,
               opacity: pressed ? 0.5 : 1,
             })}
           >
@@ -89,9 +117,7 @@ export const BusinessStepsChecklist = observer(function BusinessStepsChecklist({
               {isDone ? (
                 <IconDrawing picture={svgIcons['check-circle']} size={24} colour={NEWCOLORS.primary} />
               ) : (
-                <View
-                  style={{ width: 18, height: 18, borderRadius: 9, borderWidth: 1, borderColor: NEWCOLORS.minor }}
-                />
+                <View style={{ width: 18, height: 18, borderRadius: 9, borderWidth: 1, borderColor: ink }} />
               )}
             </View>
             <AppText
@@ -99,7 +125,7 @@ export const BusinessStepsChecklist = observer(function BusinessStepsChecklist({
                 flex: 1,
                 fontSize: 14,
                 fontWeight: isDone ? '500' : '700',
-                color: isDone ? NEWCOLORS.grey : NEWCOLORS.minor,
+                color: ink,
               }}
             >
               {t(step.title)}
@@ -108,6 +134,7 @@ export const BusinessStepsChecklist = observer(function BusinessStepsChecklist({
               <SvgIcon
                 name={userAccountStore.selectedLangDir === 'rtl' ? 'chevron-back' : 'chevron-forward'}
                 size={20}
+                color={ink}
               />
             )}
           </Pressable>
