@@ -1,6 +1,7 @@
 import { fieldText } from '@/ui/fields/FieldInput';
 import { FloatingField, type FloatingFieldProps } from '@/ui/fields/FloatingField';
 import { memoField } from '@/ui/fields/memoField';
+import { noteUnderField } from '@/ui/fields/noteUnderField';
 import { useTypedAmount } from '@/ui/fields/typedAmount';
 import { AppText } from '@/ui/text/AppText';
 import { amountFormat, amountInTomans } from './businessCurrency';
@@ -33,7 +34,7 @@ export const AmountInput = memoField(function AmountInput({ currency, onChangeTe
       onChangeText={(text) => onChangeText(read(text))}
       under={
         isReadBack ? (
-          <AppText style={{ marginTop: 4, marginHorizontal: 16, fontSize: 10 }}>
+          <AppText style={noteUnderField}>
             {/* Keeps the line from right to left when it begins with a Latin currency code. */}
             {tomans ? '\u200f' : null}
             <CurrencyText currency={currency} style={{ fontSize: 10 }}>

@@ -1,8 +1,10 @@
 import { useState } from 'react';
+import { preferencesStore } from '@/core/stores/preferences';
 import { t } from '@/core/translations/LanguageProvider';
 import { fieldText } from '@/ui/fields/FieldInput';
 import { FloatingField } from '@/ui/fields/FloatingField';
 import { memoField } from '@/ui/fields/memoField';
+import { noteUnderField } from '@/ui/fields/noteUnderField';
 import { useTypedAmount } from '@/ui/fields/typedAmount';
 import { Palette } from '@/ui/look/Palette';
 import { AppText } from '@/ui/text/AppText';
@@ -13,6 +15,7 @@ import { priceError } from './moneyError';
 interface FormattedAmountInputProps extends AmountInputProps {
   /** Leaves out the amount in words. */
   hideToman?: boolean;
+  helperText?: string;
 }
 
 /** An amount that is grouped while it is typed and handed on without its separators. Its own error text is for prices. */
@@ -20,6 +23,7 @@ export const FormattedAmountInput = memoField(function FormattedAmountInput({
   value,
   currency,
   hideToman,
+  helperText,
   errorText,
   onChangeText,
   ...field
@@ -60,9 +64,11 @@ export const FormattedAmountInput = memoField(function FormattedAmountInput({
         )
       }
       under={
-        tomans ? (
-          <AppText style={{ marginTop: 4, marginHorizontal: 16, fontSize: 10, color: Palette.neutral }}>
-            {tomans}
+        tomans || helperText ? (
+          <AppText style={[noteUnderField, { color: preferencesStore.NEWCOLORS.neutralDarker }]}>
+            {tomans ? <AppText style={{ fontSize: 10, color: Palette.neutral }}>{tomans}</AppText> : null}
+            {tomans && helperText ? '\n' : null}
+            {helperText}
           </AppText>
         ) : null
       }

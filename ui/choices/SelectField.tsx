@@ -6,6 +6,7 @@ import { ClearButton } from '@/ui/fields/ClearButton';
 import { focusColour } from '@/ui/fields/fieldColours';
 import { FloatingLabel } from '@/ui/fields/FloatingLabel';
 import { memoField } from '@/ui/fields/memoField';
+import { noteUnderField } from '@/ui/fields/noteUnderField';
 import { ReadOnlyRow } from '@/ui/fields/ReadOnlyRow';
 import { AppIcon } from '@/ui/icons/AppIcon';
 import { Palette } from '@/ui/look/Palette';
@@ -160,11 +161,7 @@ export const SelectField = memoField(function SelectField({
           background={selectorBG ?? NEWCOLORS.major}
         />
       ) : null}
-      {helperText ? (
-        <AppText style={{ marginTop: 2, marginStart: 16, marginEnd: 20, fontSize: 10, color: NEWCOLORS.neutralDarker }}>
-          {helperText}
-        </AppText>
-      ) : null}
+      {helperText ? <AppText style={[noteUnderField, { color: NEWCOLORS.neutralDarker }]}>{helperText}</AppText> : null}
     </View>
   );
 });

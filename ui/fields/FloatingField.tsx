@@ -9,6 +9,7 @@ import { FadeInText } from '@/ui/text/FadeInText';
 import { focusColour, stateColour } from './fieldColours';
 import { FieldInput, fieldText, fieldWidth, type FieldProps } from './FieldInput';
 import { FloatingLabel } from './FloatingLabel';
+import { noteUnderField } from './noteUnderField';
 
 /** What the fields with a floating label take. */
 export interface FloatingFieldProps extends FieldProps {
@@ -114,9 +115,7 @@ export const FloatingField = observer(function FloatingField({
         {end}
       </View>
       {hasError && errorText ? (
-        <FadeInText style={{ marginTop: 4, marginStart: 16, fontSize: 10, color: NEWCOLORS.errorRed }}>
-          {errorText}
-        </FadeInText>
+        <FadeInText style={[noteUnderField, { color: NEWCOLORS.errorRed }]}>{errorText}</FadeInText>
       ) : (
         under
       )}

@@ -4,6 +4,7 @@ import { AppText } from '@/ui/text/AppText';
 import { fieldText, fieldWidth, isLeftToRightKeyboard, readTyped } from './FieldInput';
 import { FloatingField, type FloatingFieldProps } from './FloatingField';
 import { memoField } from './memoField';
+import { noteUnderField } from './noteUnderField';
 import { ReadOnlyRow } from './ReadOnlyRow';
 import { businessFormat, useTypedAmount } from './typedAmount';
 
@@ -63,11 +64,7 @@ export const FloatingLabelInput = memoField(function FloatingLabelInput({
       end={unit ? <AppText style={{ marginEnd: 16, fontSize: 14 }}>{unit}</AppText> : null}
       under={
         helperText ? (
-          <AppText
-            style={{ marginTop: 4, marginStart: 16, fontSize: 10, color: preferencesStore.NEWCOLORS.neutralDarker }}
-          >
-            {helperText}
-          </AppText>
+          <AppText style={[noteUnderField, { color: preferencesStore.NEWCOLORS.neutralDarker }]}>{helperText}</AppText>
         ) : null
       }
     />

@@ -13,7 +13,6 @@ import { ToastItAlert } from '@/ui/toasts/toasts';
 import { Loading } from '@/ui/waiting/Loading';
 import { useBusy } from '@/ui/waiting/useBusy';
 import { CreateCategoryModal } from './CreateCategoryModal';
-import { FormHint } from './FormHint';
 import type { FormSectionProps } from './formSection';
 
 /** Where the item is filed. Categories that are missing are made on the spot. */
@@ -62,10 +61,9 @@ export const ItemCategorySection = observer(function ItemCategorySection({
         <RetryRow text={t('CATEGORIES_NOT_LOADED')} onRetry={() => void refetch()} />
       ) : (
         <>
-          <FormHint>{t('ITEM_CATEGORY_DESCRIPTION')}</FormHint>
-          <FormHint>{t('ADD_ITEM_CATEGORY_DESCRIPTION')}</FormHint>
           <SelectField
             selectorTitle={t('category')}
+            helperText={`${t('ITEM_CATEGORY_DESCRIPTION')} ${t('ADD_ITEM_CATEGORY_DESCRIPTION')}`}
             items={titles}
             defaultValueByIndex={titles.indexOf(itemCategory)}
             handleSelect={(title) =>

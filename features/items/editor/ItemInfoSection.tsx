@@ -10,7 +10,6 @@ import { Line } from '@/ui/cards/Line';
 import { SwitchRow } from '@/ui/choices/SwitchRow';
 import { FloatingLabelInput } from '@/ui/fields/FloatingLabelInput';
 import { AppText } from '@/ui/text/AppText';
-import { FormHint } from './FormHint';
 import { ItemVariationCard } from './ItemVariationCard';
 import { UnitField } from './UnitField';
 import type { useItemForm } from './useItemForm';
@@ -36,9 +35,9 @@ export const ItemInfoSection = observer(function ItemInfoSection(props: ItemInfo
         onChangeText={(name) => updateFormState({ name })}
       />
       <UnitField unit={formState.unit} customUnit={formState.customUnit} updateFormState={updateFormState} />
-      <FormHint>{t('DESCRIPTION_TOOLTIP')}</FormHint>
       <FloatingLabelInput
         placeholder={t('description')}
+        helperText={t('DESCRIPTION_TOOLTIP')}
         value={formState.description}
         onChangeText={(description) => updateFormState({ description })}
       />
@@ -47,6 +46,7 @@ export const ItemInfoSection = observer(function ItemInfoSection(props: ItemInfo
         title={t('ITEM_HAS_VARIATIONS')}
         value={hasVariationsEnabled}
         valueText={hasVariationsEnabled ? t('YES') : t('NO')}
+        helperText={t('ITEM_VARIATIONS_DESCRIPTION')}
         onValueChange={setHasVariationsEnabled}
       />
       {hasVariationsEnabled ? <Variants {...props} /> : <Pricing {...props} />}
@@ -67,27 +67,27 @@ function Pricing({
   const isProduct = formState.type === 'PRODUCT';
   return (
     <>
-      <FormHint>{t('ITEM_PRICING_DESCRIPTION')}</FormHint>
       <PriceFields
         title={t('SELLING_PRICE_PER_UNIT')}
+        helperText={t('ITEM_PRICING_DESCRIPTION')}
         figures={formState}
         errors={pricingErrors}
         onChangeText={onPricingChangeText}
         discountType={discountType}
         onSelectDiscountType={onSelectDiscountType}
       />
-      <FormHint>{isProduct ? t('ITEM_PURCHASE_DESCRIPTION') : t('ITEM_TOTAL_COST_DESCRIPTION')}</FormHint>
       <PriceField
         title={isProduct ? t('PURCHASE_PRICE_PER_UNIT') : t('TOTAL_COST_PER_UNIT')}
+        helperText={isProduct ? t('ITEM_PURCHASE_DESCRIPTION') : t('ITEM_TOTAL_COST_DESCRIPTION')}
         value={formState.purchaseUnitPrice}
         onChangeText={(text) => onPricingChangeText(text, 'purchaseUnitPrice')}
         hasError={pricingErrors.purchaseUnitPrice}
       />
       {isProduct ? (
         <>
-          <FormHint>{t('ITEM_INVENTORY_DESCRIPTION')}</FormHint>
           <FloatingLabelInput
             placeholder={t('quantityStock')}
+            helperText={t('ITEM_INVENTORY_DESCRIPTION')}
             keyboardType="decimal-pad"
             value={formState.inventoryCount}
             onChangeText={(text) => onPricingChangeText(text, 'inventoryCount')}
@@ -112,17 +112,14 @@ function Variants({
   const { major, minor, errorRed } = preferencesStore.NEWCOLORS;
   if (availableVariants.length === 0) {
     return (
-      <>
-        <FormHint>{t('ITEM_VARIATIONS_DESCRIPTION')}</FormHint>
-        <IconTitleButton
-          icon="plus-square-o"
-          title={t('ADD_VARIATIONS')}
-          onPress={onAddVariations}
-          fill={minor}
-          ink={major}
-          style={{ marginTop: 16 }}
-        />
-      </>
+      <IconTitleButton
+        icon="plus-square-o"
+        title={t('ADD_VARIATIONS')}
+        onPress={onAddVariations}
+        fill={minor}
+        ink={major}
+        style={{ marginTop: 16 }}
+      />
     );
   }
   const option = optionOf(availableVariants);

@@ -12,7 +12,6 @@ import { SelectField } from '@/ui/choices/SelectField';
 import { FloatingLabelInput } from '@/ui/fields/FloatingLabelInput';
 import { RetryRow } from '@/ui/lists/RetryRow';
 import { AppText } from '@/ui/text/AppText';
-import { FormHint } from './FormHint';
 import type { FormSectionProps } from './formSection';
 
 /** The VAT that invoices add, and the number by which the tax office knows the item. */
@@ -47,9 +46,9 @@ export const ItemVatSection = observer(function ItemVatSection({
       />
       <VatRateNotice rate={taxable} vatList={vatList} />
       <Line style={{ marginTop: 24, marginBottom: 8 }} />
-      <FormHint>{t('ITEM_GOV_ID_HELPER')}</FormHint>
       <FloatingLabelInput
         placeholder={t('ITEM_GOV_ID')}
+        helperText={t('ITEM_GOV_ID_HELPER')}
         keyboardType="numeric"
         value={govId}
         onChangeText={(text) => updateFormState({ govId: text })}

@@ -6,8 +6,8 @@ import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { SelectField } from '@/ui/choices/SelectField';
 import { FloatingLabelInput } from '@/ui/fields/FloatingLabelInput';
 import { ModalPage } from '@/ui/pages/frames/ModalPage';
+import { AppText } from '@/ui/text/AppText';
 import { DeleteSquare } from './DeleteSquare';
-import { FormHint } from './FormHint';
 import type { VariationOption } from './variations';
 
 interface VariationOptionsModalProps {
@@ -66,7 +66,7 @@ function VariationOptions({ onModalClose, itemType, onSave }: Omit<VariationOpti
       ) : null}
       {optionType ? (
         <>
-          <FormHint>{t('ENTER_AVAILABLE_VARIATIONS')}</FormHint>
+          <AppText style={{ marginTop: 24, fontSize: 12 }}>{t('ENTER_AVAILABLE_VARIATIONS')}</AppText>
           {values.map((value, place) => {
             const isLast = place === values.length - 1;
             return (

@@ -16,6 +16,7 @@ interface PriceFieldProps {
   value: string;
   onChangeText: (text: string) => void;
   hasError?: boolean;
+  helperText?: string;
 }
 
 /** A price, with the business's currency in its title. */
@@ -27,6 +28,7 @@ export const PriceField = observer(function PriceField({ title, ...field }: Pric
 interface PriceFieldsProps {
   /** Of the price, already translated. */
   title: string;
+  helperText?: string;
   figures: Record<VariantFigure, string>;
   errors: FigureErrors;
   onChangeText: (text: string, field: VariantFigure) => void;
@@ -39,6 +41,7 @@ interface PriceFieldsProps {
 /** What an item or one of its variants is sold for. */
 export function PriceFields({
   title,
+  helperText,
   figures,
   errors,
   onChangeText,
@@ -53,6 +56,7 @@ export function PriceFields({
     <>
       <PriceField
         title={title}
+        helperText={helperText}
         value={figures.unitPrice}
         onChangeText={(text) => onChangeText(text, 'unitPrice')}
         hasError={errors.unitPrice}

@@ -9,6 +9,7 @@ import { CheckRow } from '@/ui/choices/CheckRow';
 import { DateField } from '@/ui/dates/DateField';
 import { endOfDay } from '@/ui/dates/dates';
 import { FloatingLabelInput } from '@/ui/fields/FloatingLabelInput';
+import { noteUnderField } from '@/ui/fields/noteUnderField';
 import { LoadFailed } from '@/ui/lists/LoadFailed';
 import { AppText } from '@/ui/text/AppText';
 import { Loading } from '@/ui/waiting/Loading';
@@ -60,7 +61,7 @@ export function AccessTokenForm({ grant, isBusy, onSend }: AccessTokenFormProps)
           setDatePicked={(instant) => setExpireDate(instant && endOfDay(instant))}
         />
         {grant || !expireDate ? (
-          <AppText style={{ marginTop: 4, fontSize: 10 }}>{`* ${t('NO_EXPIRATION_ONE_YEAR_DEFAULT')}`}</AppText>
+          <AppText style={noteUnderField}>{`* ${t('NO_EXPIRATION_ONE_YEAR_DEFAULT')}`}</AppText>
         ) : null}
         <AppText accessibilityRole="header" style={{ marginTop: 24, marginBottom: 4, fontSize: 14, fontWeight: '500' }}>
           {t('CHOOSE_ACCESS_TOKEN_SCOPE')}

@@ -7,14 +7,14 @@ import type { FinancialYear } from '@/core/stores/types';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { financialYearTitle } from '@/features/accounting/shared/financialYears';
 import { usualFinancialYear } from '@/features/accounting/shared/yearRecords';
+import { noteUnderField } from '@/ui/fields/noteUnderField';
 import { AppText } from '@/ui/text/AppText';
 import { isOutsideYear } from './isOutsideYear';
 import { newestYearsQuery } from './useNewestYears';
 
 /** Shown under a field: why a record doesn't fit into the books of a year. */
 export const YearNote = observer(function YearNote({ children }: { children: ReactNode }) {
-  const { errorRed } = preferencesStore.NEWCOLORS;
-  return <AppText style={{ marginTop: 4, marginStart: 16, fontSize: 10, color: errorRed }}>{children}</AppText>;
+  return <AppText style={[noteUnderField, { color: preferencesStore.NEWCOLORS.errorRed }]}>{children}</AppText>;
 });
 
 interface OutsideYearNoteProps {

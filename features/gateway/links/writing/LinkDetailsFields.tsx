@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { observer } from 'mobx-react-lite';
 import type { TerminalSettings } from '@/api/gateway';
-import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import type { LinkDetailsData } from '@/features/gateway/links/linkRoutes';
 import { LONGEST_DESCRIPTION, LONGEST_TITLE } from '@/features/gateway/shared/longestTexts';
@@ -11,7 +10,6 @@ import { SwitchRow } from '@/ui/choices/SwitchRow';
 import { DateField } from '@/ui/dates/DateField';
 import { FloatingLabelInput } from '@/ui/fields/FloatingLabelInput';
 import { ImageAttachmentPicker } from '@/ui/files/ImageAttachmentPicker';
-import { AppText } from '@/ui/text/AppText';
 import { isPaymentCount, linkAmountError, linkAmountProblem } from './linkRules';
 
 interface LinkDetailsFieldsProps {
@@ -72,11 +70,9 @@ export const LinkDetailsFields = observer(function LinkDetailsFields({
         onChangeText={(text) => onChange({ title: text })}
         maxLength={LONGEST_TITLE}
       />
-      <AppText style={{ marginTop: 16, fontSize: 12, color: preferencesStore.NEWCOLORS.neutralDarker }}>
-        {t('PELORA_PAY_SHARDE_GATEWAY_TRANSACTION_FEE_DESCRIPTION')}
-      </AppText>
       <FormattedAmountInput
         placeholder={t('AMOUNT')}
+        helperText={t('PELORA_PAY_SHARDE_GATEWAY_TRANSACTION_FEE_DESCRIPTION')}
         currency={RIAL}
         value={price}
         onChangeText={(text) => {
