@@ -84,7 +84,7 @@ test('a pin is turned once; what is in use stays, and the user learns why', asyn
   await press('CLOSE');
 
   // Last year's books have entries.
-  await button(new RegExp(t('ENDING_IN'))).click();
+  await button(new RegExp(` - ${t('ENDING_IN')} `)).click();
   await page.locator('[aria-current=false]').last().click();
   await search('9103');
   await openMenu('9103');

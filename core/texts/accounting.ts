@@ -164,7 +164,7 @@ export const accountingTexts = {
     fa: 'این سال مالی با حساب‌هایش حذف شود؟',
   },
   // Before the last day of a year
-  ENDING_IN: { en: 'ending', fa: 'پایان' },
+  ENDING_IN: { en: 'to', fa: 'تا' },
   UNLIMITED_FY: { en: 'Open-ended', fa: 'بدون تاریخ پایان' },
   NOT_DEFINED: { en: 'No dates', fa: 'بدون تاریخ' },
   fromDate: { en: 'First day', fa: 'از تاریخ' },

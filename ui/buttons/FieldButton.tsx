@@ -4,6 +4,7 @@ import { Pressable, Text, type StyleProp, type TextStyle, type View, type ViewSt
 import { preferencesStore } from '@/core/stores/preferences';
 import { AppIcon, type IconName } from '@/ui/icons/AppIcon';
 import { AppText } from '@/ui/text/AppText';
+import { FittedText } from '@/ui/text/FittedText';
 import { newTry } from '@/ui/toasts/toasts';
 
 interface FieldButtonProps {
@@ -12,6 +13,8 @@ interface FieldButtonProps {
   /** Read out before the title, when that holds only the chosen value. */
   label?: string;
   icon: IconName;
+  /** The title stays on one line, drawn smaller where it is too long for that. */
+  isOneLine?: boolean;
   /** Nothing was chosen yet, and something has to be. */
   required?: boolean;
   onPress?: () => void;
@@ -25,6 +28,7 @@ export const FieldButton = observer(function FieldButton({
   title,
   label,
   icon,
+  isOneLine,
   required,
   onPress,
   style,
@@ -32,6 +36,7 @@ export const FieldButton = observer(function FieldButton({
   ref,
 }: FieldButtonProps) {
   const { border, errorRed } = preferencesStore.NEWCOLORS;
+  const Title = isOneLine ? FittedText : AppText;
   return (
     <Pressable
       ref={ref}
@@ -54,14 +59,18 @@ export const FieldButton = observer(function FieldButton({
         style,
       ]}
     >
-      <AppText style={[{ flexShrink: 1, fontSize: 14 }, titleStyle]}>
-        {title}
+      <Title style={[{ flexShrink: 1, fontSize: 14 }, titleStyle]}>
         {required ? (
-          <Text aria-hidden style={{ color: errorRed }}>
-            {' *'}
-          </Text>
-        ) : null}
-      </AppText>
+          <>
+            {title}
+            <Text aria-hidden style={{ color: errorRed }}>
+              {' *'}
+            </Text>
+          </>
+        ) : (
+          title
+        )}
+      </Title>
       <AppIcon name={icon} size={24} />
     </Pressable>
   );

@@ -121,7 +121,7 @@ test('a voucher is edited only with all that it holds', async () => {
 test('whoever wants to write into a closed year hears so before the work', async () => {
   const [closed] = businessStore.financialYears;
   const chooseClosed = async () => {
-    await userEvent.click(await screen.findByRole('button', { name: new RegExp(t('ENDING_IN')) }));
+    await userEvent.click(await screen.findByRole('button', { name: new RegExp(` - ${t('ENDING_IN')} `) }));
     await press(closed.title!);
   };
   await openList();

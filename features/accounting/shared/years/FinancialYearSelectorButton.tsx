@@ -26,6 +26,7 @@ export const FinancialYearSelectorButton = observer(function FinancialYearSelect
       <FieldButton
         title={financialYearLine(selectedFY)}
         icon="chevron-down"
+        isOneLine
         onPress={onPress}
         style={style}
         titleStyle={{ fontWeight: '700' }}

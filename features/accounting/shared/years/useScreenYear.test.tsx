@@ -161,6 +161,6 @@ test('a year is called by its name and its end, in the calendar of the language'
     expect(faceOf(openEnded)).toEqual([title, `${title} - ${t('UNLIMITED_FY')}`]);
   }
   userAccountStore.updateSelectedLang('en');
-  expect(faceOf(end)[0]).toMatch(/ ending Mar\u00A020\u00A02025$/);
+  expect(faceOf(end)[0]).toMatch(/ to Mar\u00A020\u00A02025$/);
   userAccountStore.updateSelectedLang('fa');
 });
