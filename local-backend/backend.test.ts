@@ -313,6 +313,7 @@ test('settings are taken when all of them are right, and not at all otherwise', 
     taxOverallBillPercent: 101,
     invoiceTerms: 'x'.repeat(10_001),
     deliveryTerms: 5,
+    brandColor: 'red}</style><script>',
     documentSettings: { numbering: { invoice: { enabled: true, startingNumber: 'x' } } },
   });
   for (const [field, value] of wrong) {

@@ -6,6 +6,7 @@ import { now } from './server/clock';
 import { storeFile } from './server/files';
 import {
   asSent,
+  colour,
   filled,
   flag,
   ignored,
@@ -137,7 +138,7 @@ export const catalogueRoutes: Answers<typeof api> = {
       const settings = read(call.body, {
         outOfStockRule: optional(oneOf('SOLD_OUT', 'HIDE', 'SHOW')),
         checkoutAddressRule: optional(oneOf('REQUIRED', 'OPTIONAL', 'HIDE')),
-        catalogColor: optional((value): value is string => text(value) && /^#([\da-f]{3}){1,2}$/i.test(value)),
+        catalogColor: optional(colour),
       });
       catalogs.put(catalogFor(call), { settings });
       return { message: 'saved' };

@@ -22,7 +22,20 @@ import {
 } from './server/businesses';
 import { now } from './server/clock';
 import { filePath, storeFile } from './server/files';
-import { filled, flag, ignored, listOf, number, oneOf, optional, read, readWhole, record, text } from './server/input';
+import {
+  colour,
+  filled,
+  flag,
+  ignored,
+  listOf,
+  number,
+  oneOf,
+  optional,
+  read,
+  readWhole,
+  record,
+  text,
+} from './server/input';
 import { listPage } from './server/lists';
 import { newId, noteAfterwards, type Kept } from './server/records';
 import { refuse } from './server/refusal';
@@ -113,7 +126,7 @@ const settingsShape = {
   taxType: oneOf(...taxTypes),
   taxOverallBillPercent: isPercent,
   incomeTax: isPercent,
-  brandColor: filled,
+  brandColor: colour,
   documentSettings: optional(
     (value): value is DocumentSettings => record(value) && optional(isNumbering)(value.numbering),
   ),

@@ -6,7 +6,7 @@ import { filePath, storedFiles, storeFile } from '@/local-backend/server/files';
 import { filled, flag, listOf, optional, read, readWhole, type Sent } from '@/local-backend/server/input';
 import { listPage } from '@/local-backend/server/lists';
 import { collection, newId, type Kept } from '@/local-backend/server/records';
-import { allowedTo, get, type AnyRoute } from '@/local-backend/server/router';
+import { allowed, allowedTo, get, type AnyRoute } from '@/local-backend/server/router';
 
 const { del, post, put } = allowedTo('UPDATE_COMPANY_SETTINGS');
 
@@ -108,10 +108,16 @@ function routesOf(kind: keyof typeof defaultCategories): AnyRoute[] {
     })),
 
     get(`/${kind}/number/:companyId`, ({ business }) => ({ itemInfo: numberOf(business) })),
-    get(`/${kind}/list/:companyId`, ({ business, query, origin }) => {
-      const { rows, totalPages } = listPage(rowsOf(business, records), query, { number: 'part', createDate: 'range' });
-      return { items: rows.map((kept) => toRead(kept, origin)), totalPages };
-    }),
+    allowed(
+      'GET_REPORTS',
+      get(`/${kind}/list/:companyId`, ({ business, query, origin }) => {
+        const { rows, totalPages } = listPage(rowsOf(business, records), query, {
+          number: 'part',
+          createDate: 'range',
+        });
+        return { items: rows.map((kept) => toRead(kept, origin)), totalPages };
+      }),
+    ),
     post(`/${kind}/create/:companyId`, ({ business, body, origin }) => ({
       itemInfo: toRead(add(business, readRecord(body), []), origin),
       message: 'SAVED',

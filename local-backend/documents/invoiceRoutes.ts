@@ -22,14 +22,12 @@ import { payments, paymentsOf } from './payments';
 import { returnsOf } from './returns';
 import { isInClosedYear, vouchers } from '@/local-backend/books/vouchers';
 import { businesses, decimalsOf, logActivity, rowOf } from '@/local-backend/server/businesses';
-import { filled, number, read, readArchiving, record, text } from '@/local-backend/server/input';
+import { colour, filled, flag, number, read, readArchiving, record, text } from '@/local-backend/server/input';
 import { listPage } from '@/local-backend/server/lists';
 import type { Kept } from '@/local-backend/server/records';
 import { refuse } from '@/local-backend/server/refusal';
 import { allowed, del, get, post, put, type Answers } from '@/local-backend/server/router';
 
-const flag = (value: unknown): value is boolean => typeof value === 'boolean';
-const colour = (value: unknown): value is string => text(value) && /^#([0-9a-f]{3}|[0-9a-f]{6})$/i.test(value);
 const isTemplate = (value: unknown): value is TemplateSettings['selectedTemplate'] =>
   record(value) && filled(value.template) && text(value.title);
 const isPageSize = (value: unknown): value is TemplateSettings['selectedPageSize'] =>

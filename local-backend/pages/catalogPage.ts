@@ -1,3 +1,4 @@
+import { defaultBusinessSettings } from '@/core/stores/businessDefaults';
 import { getTranslationFile } from '@/core/texts/tables';
 import { withScheme } from '@/core/webAddress';
 import { getItemPriceAfterDiscount, isDiscounted } from '@/features/items/shared/discountedPrice';
@@ -6,6 +7,7 @@ import type { Item } from '@/local-backend/items';
 import { businesses } from '@/local-backend/server/businesses';
 import { escapeHtml, fontFace, frame, type Page } from '@/local-backend/server/pages';
 import type { Kept } from '@/local-backend/server/records';
+import { colourOf } from './documentLooks';
 import { currencyIn, moneyOf } from './moneyOf';
 
 const words = {
@@ -78,7 +80,7 @@ ${outOfStockRule === 'SOLD_OUT' && isSoldOut(item) ? `<em>${text.soldOut}</em>` 
 <html lang="${escapeHtml(catalog.lang)}" dir="${catalog.dir}">
 <meta charset="utf-8"><meta name="viewport" content="width=device-width">
 <title>${escapeHtml(catalog.name)}</title>
-<style>${fontFace}body{font:16px/1.7 IranSans,Vazirmatn,Tahoma,sans-serif;margin:0;color:#242424}header{background:${catalogColor};padding:24px;
+<style>${fontFace}body{font:16px/1.7 IranSans,Vazirmatn,Tahoma,sans-serif;margin:0;color:#242424}header{background:${colourOf(catalogColor, defaultBusinessSettings().brandColor)};padding:24px;
 text-align:center}header img{height:64px}main{padding:16px;max-width:960px;margin:auto}ul{display:grid;padding:0;gap:16px;
 grid-template-columns:repeat(auto-fill,minmax(150px,1fr));list-style:none}li img,li i{display:block;width:100%;
 aspect-ratio:1;object-fit:cover;border-radius:12px;background:#eee}li img+img{margin-top:8px}h3{font-size:16px;margin:8px 0 0}s,b{white-space:nowrap}section img{width:100%;

@@ -1,6 +1,7 @@
 import { defaultTemplateSettings } from '@/core/stores/businessDefaults';
 import { darkenColor, withSixDigits } from '@/core/stores/darkenColor';
 import type { TemplateSettings } from '@/core/stores/types';
+import { colour as isColour } from '@/local-backend/server/input';
 
 /** How a template heads its page, draws its table, and which colours it has until the business chooses its own. */
 interface Template {
@@ -53,10 +54,7 @@ export interface Look extends Required<Omit<Template, 'colour' | 'second'>> {
   showsPictures: boolean;
 }
 
-function colourOf(value: unknown, usual: string): string {
-  if (typeof value !== 'string' || !/^#([0-9a-f]{3}|[0-9a-f]{6})$/i.test(value)) return usual;
-  return withSixDigits(value);
-}
+export const colourOf = (value: unknown, usual: string): string => (isColour(value) ? withSixDigits(value) : usual);
 
 /** What a business's settings make of a document. They may also come from the app, with a document that isn't saved. */
 export function lookOf(settings: Partial<TemplateSettings> = {}): Look {

@@ -49,7 +49,7 @@ export function filePath(id: string): string {
 }
 
 /** A browser shows pictures and PDF files. What it would run, such as somebody's HTML file or SVG drawing, it only saves. */
-const isShown = (type: string) => /^(image\/(?!svg)[\w.+-]+|application\/pdf)$/.test(type);
+const isShown = (type: string) => /^(image\/[\w.-]+|application\/pdf)$/.test(type);
 
 /** A file by its name, or by its id alone, as records refer to it. */
 export function readStoredFile(name: string) {

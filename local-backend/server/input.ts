@@ -66,6 +66,8 @@ export const record = (value: unknown): value is Record<string, unknown> =>
   typeof value === 'object' && value !== null && !Array.isArray(value);
 /** "0" and ten digits, the first of them a 9. */
 export const mobile = (value: unknown): value is string => text(value) && /^09\d{9}$/.test(value);
+/** As a page's styles take it: any other text could end them, and begin a script. */
+export const colour = (value: unknown): value is string => text(value) && /^#([\da-f]{3}){1,2}$/i.test(value);
 export const email = (value: unknown): value is string => text(value) && /^[^\s@]+@[^\s@]+\.[^\s@.]+$/.test(value);
 
 /** For fields that the backend doesn't need, or takes from elsewhere. `read` leaves them out. */
