@@ -33,6 +33,7 @@ import {
   type Customer,
 } from './customers';
 import { customerTotalRoutes } from './customerTotals';
+import { drawCsv } from './csv';
 import { customFieldRoutes } from './customFields';
 import { groupRoutes, groupsOf } from './groupRoutes';
 import { invitationRoutes } from './invitationRoutes';
@@ -123,30 +124,12 @@ const list = allowed(
   }),
 );
 
-const csvColumns = [
-  'customerDisplayName',
-  'type',
-  'customerCategory',
-  'mobile',
-  'phone',
-  'email',
-  'nationalId',
-] as const;
-
-/** A cell that no spreadsheet takes for a formula. */
-function csvCell(value: string | undefined): string {
-  const cell = value ?? '';
-  return `"${(/^[=+\-@\t\r]/.test(cell) ? `'${cell}` : cell).replaceAll('"', '""')}"`;
-}
-
 const exportToCsv = allowed(
   'GET_ALL_CUSTOMER',
-  get('/customer/exportToCsv/', ({ inBusiness, query, origin }) => {
+  get('/customer/exportToCsv/', ({ inBusiness, user, query, origin }) => {
     const business = inBusiness(query.companyId);
     const { rows } = findCustomers(business, { ...query, page: '0', pageSize: '1000000' });
-    const lines = [csvColumns, ...rows.map((row) => csvColumns.map((column) => row[column]))];
-    // The mark at its head tells spreadsheets that the letters are UTF-8.
-    const content = `\uFEFF${lines.map((line) => line.map(csvCell).join(',')).join('\r\n')}\r\n`;
+    const content = drawCsv(rows, user.lang);
     return { url: origin + filePath(storeText('customers.csv', 'text/csv; charset=utf-8', content)._id) };
   }),
 );
