@@ -4,10 +4,17 @@ import { backendSettings } from './server/settings';
 import { translationVersion } from './translation';
 
 export const appSettingRoutes: Answers<typeof api> = {
-  getAppSettings: get('/app-setting/app-version', () => {
+  getAppSettings: get('/app-setting/app-version', ({ user }) => {
     const { appVersion, forceUpdate, dashboardStructureTimeStamp } = backendSettings();
     return {
-      itemInfo: { appVersion, forceUpdate, dashboardStructureTimeStamp, translationVersion: translationVersion() },
+      itemInfo: {
+        appVersion,
+        forceUpdate,
+        // The words in the slides are in the user's language.
+        dashboardStructureTimeStamp:
+          user.lang === 'en' ? `${dashboardStructureTimeStamp} en` : dashboardStructureTimeStamp,
+        translationVersion: translationVersion(),
+      },
     };
   }),
   getBankStatus: open.get('/app-setting/banking-status', () => ({

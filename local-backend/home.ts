@@ -10,56 +10,62 @@ import { invoices, invoicesWithFigures, toListed, type InvoiceWithFigures } from
 import { rowsOf, type Business } from './server/businesses';
 import type { Kept } from './server/records';
 import { DAY } from './server/clock';
-import { allowed, get, type Answers } from './server/router';
+import { allowed, get, type Answers, type SignedInCall } from './server/router';
 import { tasks } from './tasks';
 
+type Caller = Pick<SignedInCall<''>, 'origin' | 'user'>;
+
+/** The address of a slide's picture, whose words are in the user's language. */
+const slide = (name: string, { origin, user }: Caller) =>
+  `${origin}/static/img/slide-${name}${user.lang === 'en' ? '-en' : ''}.jpg`;
+
 /** The home screen as the server composes it: each kind of slide once, and entries that must not show. */
-const structure = (origin: string): api.DashboardEntry<unknown>[] => [
+const structure = (call: Caller): api.DashboardEntry<unknown>[] => [
   {
     type: 'GENERAL',
     active: true,
     data: [
       {
         type: 'CAMPAIGN',
-        imageUrl: `${origin}/static/img/slide-campaign.jpg`,
+        imageUrl: slide('campaign', call),
         campaignCode: promotions[0].campaignCode,
       },
       {
         type: 'SLIDE',
-        imageUrl: `${origin}/static/img/slide-items.jpg`,
+        imageUrl: slide('items', call),
         clickActionType: 'page',
         url: 'Items',
       },
       {
         type: 'VIDEO',
         source: 'FILE',
-        posterUrl: `${origin}/static/img/slide-video.jpg`,
-        url: `${origin}/static/video/first-invoice.webm`,
+        posterUrl: slide('video', call),
+        url: `${call.origin}/static/video/first-invoice.webm`,
       },
       {
         type: 'VIDEO',
         source: 'YOUTUBE',
-        posterUrl: `${origin}/static/img/slide-training.jpg`,
+        posterUrl: slide('training', call),
         url: 'https://www.youtube.com/watch?v=aqz-KE-bpKQ&t=10s',
       },
       {
         type: 'BANNER',
-        imageUrl: `${origin}/static/img/slide-club.jpg`,
+        imageUrl: slide('club', call),
         clickActionType: 'link',
         url: 'example.com',
       },
-      { type: 'COUNTDOWN', imageUrl: `${origin}/static/img/slide-club.jpg` },
+      { type: 'COUNTDOWN', imageUrl: slide('club', call) },
     ],
   },
   {
     type: 'GENERAL',
     active: false,
-    data: [{ type: 'SLIDE', imageUrl: `${origin}/static/img/slide-items.jpg`, clickActionType: 'page', url: 'Items' }],
+    data: [{ type: 'SLIDE', imageUrl: slide('items', call), clickActionType: 'page', url: 'Items' }],
   },
   { type: 'KPI', active: true, title: 'HOME_FIGURES', data: ['/reports/home-figures/:companyId'] },
 ];
 
-const home = (path: string) => get(path, ({ origin }) => ({ itemInfo: structure(origin) as api.DashboardEntry[] }));
+const home = (path: string) => get(path, (call) => ({ itemInfo: structure(call) as api.DashboardEntry[] }));
 
 const sum = (amounts: (number | undefined)[]) => amounts.reduce<number>((total, amount) => total + (amount ?? 0), 0);
 
@@ -102,10 +108,10 @@ export const homeRoutes: Answers<typeof api> = {
       };
     }),
   ),
-  getPublicCampaigns: get('/campaign/get-public-campaigns/system/pro', ({ origin }) => ({
+  getPublicCampaigns: get('/campaign/get-public-campaigns/system/pro', (call) => ({
     itemInfo: promotions.map((promotion) => ({
       ...promotion,
-      imageUrl: `${origin}/static/img/slide-campaign.jpg`,
+      imageUrl: slide('campaign', call),
     })),
   })),
   getDateDues: get('/reports/due-dates/:companyId/:day', ({ business, params, origin }) => {
