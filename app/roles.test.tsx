@@ -33,7 +33,7 @@ const pages: [string, () => Promise<PageDestination>, TextKey[]][] = [
       const [itemData] = (await filterSortItem(shop, 0, ''))!.data!;
       return ['AddItemStack', { screen: 'ItemDetailsScreen', params: { itemData } }];
     },
-    ['ARCHIVE', 'delete', 'COPY', 'edit'],
+    ['ARCHIVE', 'delete', 'duplicate', 'edit'],
   ],
   [
     'an invoice',

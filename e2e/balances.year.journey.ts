@@ -225,7 +225,7 @@ test(
       await press('SELECT_CHECK_STATUS');
       await page.getByRole('radio', { name: t('BOUNCED'), exact: true }).click();
       await press('update');
-      await startingWith(`${t('WEB_VAT_REPORT_VOUCHERS')} \\(2\\)`).waitFor();
+      await startingWith(`${t('WEB_VAT_REPORT_VOUCHERS')} (2)`).waitFor();
       enter({ ali: owed }, { cheques: owed });
       await goBack();
       await tab('SHOP');

@@ -48,6 +48,9 @@ export const test = base.extend<Fixtures, { chromiumBrowser: Browser }>({
 
 export { expect };
 
+/** A text in a pattern, whose own signs count as signs. */
+const escaped = (text: string) => text.replaceAll(/[?()]/g, '\\$&');
+
 /** The user's hand on a page in one language. */
 export function handOn(page: Page, language: 'fa' | 'en') {
   const t = (key: TextKey) => getTranslationFile(language)[key];
@@ -60,7 +63,7 @@ export function handOn(page: Page, language: 'fa' | 'en') {
     if (key === 'CLOSE') await page.waitForTimeout(500);
   };
   /** The button whose name begins so; what is chosen there may follow. */
-  const startingWith = (name: string) => page.getByRole('button', { name: new RegExp(`^${name}`) }).last();
+  const startingWith = (name: string) => page.getByRole('button', { name: new RegExp(`^${escaped(name)}`) }).last();
   return {
     t,
     press,
@@ -75,8 +78,7 @@ export function handOn(page: Page, language: 'fa' | 'en') {
       await page.waitForTimeout(500);
     },
     /** The label of a field that must be filled ends with a star. */
-    field: (label: string) =>
-      page.getByRole('textbox', { name: new RegExp(`^${label.replaceAll(/[?()]/g, '\\$&')}[ *]*$`) }).last(),
+    field: (label: string) => page.getByRole('textbox', { name: new RegExp(`^${escaped(label)}[ *]*$`) }).last(),
   };
 }
 

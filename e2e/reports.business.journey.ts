@@ -21,7 +21,7 @@ for (const look of [{ language: 'fa' }, { language: 'en', theme: 'dark' }] as co
     await press('apply');
     const rows = page.frameLocator('iframe').last().locator('.list tbody tr');
     await expect(rows).toHaveCount(20);
-    const next = page.getByRole('button', { name: t('NEXT'), exact: true });
+    const next = page.getByRole('button', { name: t('NEXT_PAGE'), exact: true });
     let count = 20;
     while (await next.isEnabled()) {
       await next.click();

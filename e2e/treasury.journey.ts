@@ -88,7 +88,7 @@ test('a cheque is the same in payments, lists, vouchers and reports, from its re
   await startingWith(`${t('CHECKS')} - ${t('RECEIVED')}`).click();
   await changeStatus('SENT_TO_BANK');
   await changeStatus('BOUNCED');
-  await startingWith(`${t('WEB_VAT_REPORT_VOUCHERS')} \\(2\\)`).waitFor();
+  await startingWith(`${t('WEB_VAT_REPORT_VOUCHERS')} (2)`).waitFor();
   await goBack();
   await expectDebt('128,910,730');
 

@@ -32,7 +32,7 @@ export const handOn = (page: Page): Phone => ({
 
 const pages: LargePage[] = [
   { title: 'Customers', user: 'maryam', row: String.raw`09\d{9}`, find: async ({ button }) => button('PEOPLE') },
-  { title: 'Items', user: 'maryam', row: t('COUNT'), find: async ({ button }) => button('ITEMS') },
+  { title: 'Items', user: 'maryam', row: t('quantityStock'), find: async ({ button }) => button('ITEMS') },
   {
     title: 'Invoices',
     user: 'maryam',

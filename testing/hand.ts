@@ -1,6 +1,9 @@
 import { screen, waitFor } from '@testing-library/react';
 import userEvent from '@testing-library/user-event';
 
+/** The name of a field with what is chosen in it. */
+export const startingWith = (name: string) => new RegExp(`^${name.replaceAll(/[()]/g, '\\$&')}`);
+
 /** The last button with this name, which is that of the page or window on top. */
 export const button = async (name: string | RegExp) => (await screen.findAllByRole('button', { name })).at(-1)!;
 

@@ -11,7 +11,7 @@ export const accountTexts = {
   PROFILE_PICTURE: { en: 'Profile picture', fa: 'عکس پروفایل' },
   MY_PROFILE: { en: 'Edit profile', fa: 'ویرایش پروفایل' },
   NOTIFICATIONS: { en: 'Notifications', fa: 'اعلان‌ها' },
-  safetyNPrivacy: { en: 'Safety and privacy', fa: 'امنیت و حریم خصوصی' },
+  safetyNPrivacy: { en: 'Privacy and security', fa: 'امنیت و حریم خصوصی' },
   logOut: { en: 'Sign out', fa: 'خروج از حساب' },
   LOG_OUT_OF_ACCOUNT: { en: 'Sign out', fa: 'خروج از حساب' },
   ARE_YOU_SURE_YOU_WANT_TO_LOG_OUT: {

@@ -4,7 +4,7 @@ export const accountingTexts = {
   CREATE_VAT_ACCOUNT: { en: 'New VAT account', fa: 'حساب مالیات جدید' },
   EDIT_VAT_ACCOUNT: { en: 'Edit VAT account', fa: 'ویرایش حساب مالیات' },
   VAT_TITLE: { en: 'Name of the account', fa: 'عنوان حساب' },
-  VAT_PERCENT: { en: 'Rate in percent', fa: 'نرخ به درصد' },
+  VAT_PERCENT: { en: 'VAT rate', fa: 'نرخ مالیات' },
   INVALID_VAT_RATE: { en: 'The rate must be from 0 to 100.', fa: 'نرخ باید از 0 تا 100 باشد.' },
   UPDATE: { en: 'Save', fa: 'ذخیره' },
   // The books

@@ -21,7 +21,7 @@ export const bankAccountTexts = {
   ACCEPT_REJECT_SAYAD: { en: 'Accept or reject a cheque', fa: 'تایید یا رد چک' },
   INQUIRY_SAYAD: { en: 'Look up a cheque', fa: 'استعلام چک' },
   RETURN_SAYAD: { en: 'Return a cheque', fa: 'عودت چک' },
-  CONTACT_BOOK: { en: 'Destinations', fa: 'دفترچه مقصدها' },
+  CONTACT_BOOK: { en: 'Saved recipients', fa: 'دفترچه مقصدها' },
   CONNECTED_DEPOSITS: { en: 'Connected accounts', fa: 'سپرده‌های متصل' },
   ENABLE_SMS: { en: 'Turn on SMS alerts', fa: 'فعال‌سازی پیامک' },
   OPEN_DEPOSIT: { en: 'Open an account', fa: 'افتتاح سپرده' },

@@ -40,7 +40,7 @@ export const bankingTexts = {
   },
   EQUAL_STATEMENT_UNREAD: {
     en: 'The statement can’t be loaded now, so it may have been paid.',
-    fa: 'صورت‌حساب اکنون بارگذاری نمی‌شود و شاید پرداخت شده باشد.',
+    fa: 'صورت‌حساب اکنون دریافت نمی‌شود و شاید پرداخت شده باشد.',
   },
   BANK_SESSION_EXPIRATION: { en: 'Bank sign-in', fa: 'ورود به بانک' },
   BANK_SESSION_EXPIRED: {

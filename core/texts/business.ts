@@ -188,7 +188,7 @@ export const businessTexts = {
   noActivity: { en: 'Nothing has happened here yet.', fa: 'هنوز فعالیتی ثبت نشده است.' },
   ERROR_LOADING_ACTIVITIES: {
     en: 'The activity couldn’t be loaded.',
-    fa: 'فعالیت‌ها بارگذاری نشد.',
+    fa: 'فعالیت‌ها دریافت نشد.',
   },
   // Kinds of business, by the server's codes
   RETAIL_SHOP: { en: 'Shop', fa: 'فروشگاه' },

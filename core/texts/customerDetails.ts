@@ -33,7 +33,7 @@ export const customerDetailsTexts = {
     en: 'Save this person first. Then you can write notes about them.',
     fa: 'ابتدا این شخص را ذخیره کنید. پس از آن می‌توانید درباره‌اش یادداشت بنویسید.',
   },
-  loading: { en: 'Loading …', fa: 'در حال دریافت …' },
+  loading: { en: 'Loading…', fa: 'در حال دریافت…' },
   unknownStaff: { en: 'Unknown colleague', fa: 'همکار ناشناس' },
   // The link by which somebody fills in their own record
   RFI: { en: 'Ask for details', fa: 'درخواست اطلاعات' },

@@ -14,7 +14,7 @@ export const customerFormTexts = {
   // Kind and name
   PEOPLE_TYPE: { en: 'Person or company', fa: 'نوع شخص' },
   INTERNAL_CONTACTS: { en: 'Colleagues', fa: 'همکاران' },
-  EXTERNAL_CONTACTS: { en: 'Customers & suppliers', fa: 'طرف‌حساب‌ها' },
+  EXTERNAL_CONTACTS: { en: 'Contacts', fa: 'طرف‌حساب‌ها' },
   PERSON_NAME_DESCRIPTION: {
     en: 'For employees, partners and investors of your own business.',
     fa: 'برای کارمندان، شریک‌ها و سرمایه‌گذاران کسب‌وکار خودتان.',
@@ -93,7 +93,7 @@ export const customerFormTexts = {
     en: 'For tax documents, and to get in touch.',
     fa: 'برای اسناد مالیاتی و تماس گرفتن.',
   },
-  INDIVIDUAL_NATIONAL_ID: { en: 'National code', fa: 'کد ملی' },
+  INDIVIDUAL_NATIONAL_ID: { en: 'Personal ID number', fa: 'کد ملی' },
   ECONOMIC_ID: { en: 'Tax number', fa: 'شماره اقتصادی' },
   // Fields that a business adds by itself
   CUSTOM_FIELDS: { en: 'Custom fields', fa: 'فیلدهای دلخواه' },
@@ -136,7 +136,7 @@ export const customerFormTexts = {
   salutation: { en: 'Title', fa: 'عنوان' },
   organization: { en: 'Company', fa: 'شرکت' },
   group: { en: 'Groups', fa: 'گروه‌ها' },
-  QUICK_PEOPLE_CREATE: { en: 'Add a person quickly', fa: 'افزودن سریع شخص' },
+  QUICK_PEOPLE_CREATE: { en: 'Quick add', fa: 'افزودن سریع شخص' },
   FIRST_LAST_NAME: { en: 'First and last name', fa: 'نام و نام خانوادگی' },
   COMPANY_NAME: { en: 'Company name', fa: 'نام شرکت' },
   SAVE: { en: 'Save', fa: 'ذخیره' },

@@ -53,7 +53,7 @@ export const customersTexts = {
     fa: 'گروه‌ها را هنگام افزودن یا ویرایش یک شخص می‌سازید.',
   },
   // The report
-  CLIENT_REPORT: { en: 'People in numbers', fa: 'گزارش اشخاص' },
+  CLIENT_REPORT: { en: 'People report', fa: 'گزارش اشخاص' },
   totalClientCountByType: { en: 'By type', fa: 'بر اساس نوع' },
   totalClientCountByCategory: { en: 'By category', fa: 'بر اساس دسته' },
   totalClientCountByCrmGroupWithNames: { en: 'By group', fa: 'بر اساس گروه' },

@@ -46,7 +46,7 @@ export const estimatesTexts = {
   // One estimate
   ESTIMATE_DETAILS: { en: 'Estimate', fa: 'پیش‌فاکتور' },
   ESTIMATE_MANAGEMENT: { en: 'Manage estimate', fa: 'مدیریت پیش‌فاکتور' },
-  VALID_TILL: { en: 'Due date', fa: 'سررسید' },
+  VALID_TILL: { en: 'Valid until', fa: 'اعتبار تا' },
   markAccepted: { en: 'Mark as accepted', fa: 'ثبت پذیرش' },
   markPending: { en: 'Mark as waiting', fa: 'بازگشت به در انتظار' },
   markRejected: { en: 'Mark as rejected', fa: 'ثبت رد' },
@@ -56,7 +56,7 @@ export const estimatesTexts = {
     en: 'The estimate couldn’t be deleted. Please try again.',
     fa: 'پیش‌فاکتور حذف نشد. دوباره تلاش کنید.',
   },
-  CONVERT_TO_INVOICE: { en: 'Make invoice', fa: 'تبدیل به فاکتور' },
+  CONVERT_TO_INVOICE: { en: 'Convert to invoice', fa: 'تبدیل به فاکتور' },
   // The new total follows
   ESTIMATE_TOTAL_CHANGED: {
     en: 'A colleague has changed this estimate. If you press again, the invoice will come to:',

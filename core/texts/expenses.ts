@@ -13,7 +13,7 @@ export const expensesTexts = {
   incomeAttachment: { en: 'Pictures of the receipt', fa: 'تصویر رسید' },
   SAVE_N_EXIT: { en: 'Save', fa: 'ذخیره' },
   SAVE_N_GO_BACK: { en: 'Save & back', fa: 'ذخیره و بازگشت' },
-  SAVE_N_CONTINUE: { en: 'Save & continue', fa: 'ذخیره و ادامه' },
+  SAVE_N_CONTINUE: { en: 'Continue', fa: 'ادامه' },
   EXPENSE_CREATE_CANCEL: { en: 'Leave without saving?', fa: 'بدون ذخیره خارج می‌شوید؟' },
   INCOME_CREATE_CANCEL: { en: 'Leave without saving?', fa: 'بدون ذخیره خارج می‌شوید؟' },
   CREATE_EXPENSE_CANCEL_ALERT: {

@@ -76,7 +76,7 @@ export const gatewayTexts = {
 
   // Requesting one, or connecting one
   CONNECT_NEW_GATEWAY: { en: 'Connect your gateway', fa: 'اتصال درگاه اختصاصی' },
-  I_AGREE_WITH_THE_RULES: { en: 'I agree with the rules', fa: 'قوانین را می‌پذیرم' },
+  I_AGREE_WITH_THE_RULES: { en: 'I agree to the terms', fa: 'قوانین را می‌پذیرم' },
   ENTER_CORPORATION_PIN: { en: 'Your terminal', fa: 'مشخصات پایانه' },
   ENTER_CORPORATION_PIN_DESCRIPTION: {
     en: 'You got the terminal’s number and PIN from your payment service provider.',

@@ -1,7 +1,7 @@
 /** Payment links. */
 export const gatewayLinksTexts = {
   // Lists
-  ERROR_LOADING_PAYMENT_LINKS: { en: 'The links couldn’t be loaded.', fa: 'لینک‌ها بارگذاری نشد.' },
+  ERROR_LOADING_PAYMENT_LINKS: { en: 'The links couldn’t be loaded.', fa: 'لینک‌ها دریافت نشد.' },
   NO_LINK_CREATED: { en: 'No payment links yet.', fa: 'هنوز لینک پرداختی نساخته‌اید.' },
   NO_DISABLED_LINKS: { en: 'No link is turned off.', fa: 'لینک غیرفعالی وجود ندارد.' },
   NO_AMOUNT: { en: 'Any amount', fa: 'مبلغ آزاد' },

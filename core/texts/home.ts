@@ -84,7 +84,7 @@ export const homeTexts = {
     en: 'The amount is taken from it.',
     fa: 'مبلغ از سپرده‌ای که انتخاب می‌کنید کم می‌شود.',
   },
-  NEXT: { en: 'Next', fa: 'بعدی' },
+  NEXT: { en: 'Continue', fa: 'ادامه' },
   REQUEST_LOAN_SUBMISSION_DESCRIPTION: {
     en: 'We’ve received your request. You can follow it under “Requests”.',
     fa: 'درخواست شما ثبت شد. می‌توانید آن را در بخش «درخواست‌ها» دنبال کنید.',

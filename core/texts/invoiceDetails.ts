@@ -16,7 +16,7 @@ export const invoiceDetailsTexts = {
 
   // The customer and the items
   NAME: { en: 'Name', fa: 'نام' },
-  taxPercent: { en: 'VAT percent', fa: 'درصد مالیات' },
+  taxPercent: { en: 'VAT rate (%)', fa: 'نرخ مالیات (%)' },
 
   // Payments
   NO_PAYMENT_RECORDED: { en: 'Nothing has been paid yet.', fa: 'هنوز پرداختی ثبت نشده است.' },
@@ -25,7 +25,7 @@ export const invoiceDetailsTexts = {
   WEB_ALLOCATED_GROUPS_LINE_COUNT: { en: 'Invoices in this payment', fa: 'تعداد فاکتورهای این پرداخت' },
   FROM_ADVANCE_OF: { en: 'Left from a payment of', fa: 'مانده از پرداختی به مبلغ' },
   ACCOUNTING_VOUCHER: { en: 'Accounting voucher', fa: 'سند حسابداری' },
-  ADD_MANUAL_PAYMENT: { en: 'Record a payment', fa: 'ثبت پرداخت' },
+  ADD_MANUAL_PAYMENT: { en: 'Record payment', fa: 'ثبت پرداخت' },
   DELETE: { en: 'Delete', fa: 'حذف' },
   DELETE_PAYMENT: { en: 'Delete payment', fa: 'حذف پرداخت' },
   DELETE_PAYMENT_QUESTION: {
@@ -61,8 +61,8 @@ export const invoiceDetailsTexts = {
 
   // What can be done with an invoice
   INVOICE_MANAGEMENT: { en: 'Manage invoice', fa: 'مدیریت فاکتور' },
-  CREATE_DELIVERY_NOTE: { en: 'Record a delivery', fa: 'ثبت تحویل' },
-  RECORD_RETURN: { en: 'Record a return', fa: 'ثبت برگشتی' },
+  CREATE_DELIVERY_NOTE: { en: 'Record delivery', fa: 'ثبت تحویل' },
+  RECORD_RETURN: { en: 'Record return', fa: 'ثبت برگشتی' },
   duplicate: { en: 'Duplicate', fa: 'ساخت نسخه جدید' },
   INVOICE_ARCHIVE: { en: 'Archive invoice', fa: 'بایگانی فاکتور' },
   INVOICE_UNARCHIVE: { en: 'Restore invoice', fa: 'بازگرداندن فاکتور' },

@@ -2,7 +2,7 @@
 export const invoicesTexts = {
   invoiceNumber: { en: 'Invoice number', fa: 'شماره فاکتور' },
   referenceNumber: { en: 'Reference number', fa: 'شماره مرجع' },
-  sentDate: { en: 'Sent on', fa: 'تاریخ ارسال' },
+  sentDate: { en: 'Sent', fa: 'تاریخ ارسال' },
   notes: { en: 'Notes', fa: 'یادداشت' },
   termsAndConditions: { en: 'Terms', fa: 'شرایط و ضوابط' },
   quantity: { en: 'Quantity', fa: 'تعداد' },

@@ -127,7 +127,7 @@ export const itemsTexts = {
     en: 'The VAT that invoices add to the price.',
     fa: 'مالیاتی که در فاکتور به قیمت اضافه می‌شود.',
   },
-  SELECT_VAT_RATE: { en: 'VAT rate', fa: 'نرخ مالیات بر ارزش افزوده' },
+  SELECT_VAT_RATE: { en: 'VAT rate (%)', fa: 'نرخ مالیات (%)' },
   VAT_RATE_HAS_NO_ACCOUNT: {
     en: 'there is no account for it any more. If it is out of date, choose another one.',
     fa: 'دیگر حسابی برای آن نیست. اگر قدیمی است، نرخ دیگری انتخاب کنید.',
@@ -182,7 +182,7 @@ export const itemsTexts = {
   attachments: { en: 'Attachments', fa: 'پیوست‌ها' },
 
   // The quick form and the pickers for other areas
-  QUICK_ITEM_CREATE: { en: 'Add an item quickly', fa: 'افزودن سریع کالا یا خدمت' },
+  QUICK_ITEM_CREATE: { en: 'Quick add', fa: 'افزودن سریع کالا یا خدمت' },
   DISPOSABLE_ITEM: { en: 'Only this once', fa: 'فقط همین یک بار' },
   DISPOSABLE_ITEM_HELPER: {
     en: 'The item isn’t kept in your list.',

@@ -1,6 +1,6 @@
 export const paymentsTexts = {
   // A payment of one document
-  ADD_PURCHASE_INVOICE_PAYMENT: { en: 'Pay purchase', fa: 'پرداخت فاکتور خرید' },
+  ADD_PURCHASE_INVOICE_PAYMENT: { en: 'Record payment', fa: 'پرداخت فاکتور خرید' },
   FULL_AMOUNT: { en: 'All', fa: 'کل مبلغ' },
   invoiceRemainingAmount: { en: 'Remaining', fa: 'مانده فاکتور' },
   WEB_PAYMENT_FUND_SOURCE_PLACEHOLDER: { en: 'Payment method', fa: 'روش پرداخت' },

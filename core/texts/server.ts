@@ -39,7 +39,7 @@ export const serverTexts = {
     fa: 'این فرد دعوت شده و هنوز پاسخ نداده است.',
   },
   SERVER_CUSTOMER_IN_USE: {
-    en: 'There are documents for this person, so it can’t be deleted.',
+    en: 'There are documents for this person, so they can’t be deleted.',
     fa: 'برای این شخص سند ثبت شده است و نمی‌توان آن را حذف کرد.',
   },
   SERVER_CATALOG_PATH_TAKEN: {

@@ -22,7 +22,7 @@ export const settingsTexts = {
   TERMINATE_DEVICE: { en: 'Sign out', fa: 'خروج از حساب' },
 
   // Rules
-  PELORA_RULES: { en: 'Rules of Pelora', fa: 'قوانین پلورا' },
-  PELORA_PAY_RULES: { en: 'Rules of PeloraPay', fa: 'قوانین پلوراپی' },
-  OPEN_ACCOUNT_RULES: { en: 'Rules for opening an account', fa: 'قوانین افتتاح حساب' },
+  PELORA_RULES: { en: 'Terms of use', fa: 'قوانین پلورا' },
+  PELORA_PAY_RULES: { en: 'PeloraPay terms', fa: 'قوانین پلوراپی' },
+  OPEN_ACCOUNT_RULES: { en: 'Account opening terms', fa: 'قوانین افتتاح حساب' },
 };

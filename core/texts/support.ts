@@ -12,7 +12,7 @@ export const supportTexts = {
   GUIDE_ADD_CUSTOMERS: { en: 'Add customers and suppliers', fa: 'افزودن طرف‌حساب‌ها' },
   GUIDE_CUSTOMER_BALANCE: { en: 'See who owes you money', fa: 'دیدن مانده حساب اشخاص' },
   GUIDE_ADD_ITEMS: { en: 'Add products and services', fa: 'افزودن کالا و خدمات' },
-  GUIDE_ITEM_GROUPS: { en: 'Sort items into groups', fa: 'گروه‌بندی کالا و خدمات' },
+  GUIDE_ITEM_GROUPS: { en: 'Sort items into categories', fa: 'دسته‌بندی کالا و خدمات' },
   GUIDE_FIRST_INVOICE: { en: 'Write and send an invoice', fa: 'صدور و ارسال فاکتور' },
   GUIDE_RECORD_PAYMENT: { en: 'Record the payment of an invoice', fa: 'ثبت دریافت وجه فاکتور' },
   GUIDE_OPENING_BALANCE: { en: 'Enter the opening balance', fa: 'ثبت تراز افتتاحیه' },

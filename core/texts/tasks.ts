@@ -17,7 +17,7 @@ export const tasksTexts = {
   assignedTo: { en: 'Assigned to', fa: 'سپرده‌شده به' },
   ASSIGNEE: { en: 'Assigned to', fa: 'مسئول انجام' },
   createdAt: { en: 'Created on', fa: 'تاریخ ایجاد' },
-  TASK_DUE_DATE: { en: 'Due date', fa: 'سررسید' },
+  TASK_DUE_DATE: { en: 'Due', fa: 'سررسید' },
   TASK_DELETE: { en: 'Delete task', fa: 'حذف کار' },
   TASK_DELETE_ALERT: {
     en: 'The task and its sub-tasks will be deleted for everyone.',

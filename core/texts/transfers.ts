@@ -1,7 +1,7 @@
 /** Sending money, and the destinations that a business keeps for it. */
 export const transfersTexts = {
-  next: { en: 'Next', fa: 'بعدی' },
-  CONFIRM_N_NEXT: { en: 'Continue', fa: 'تایید و ادامه' },
+  next: { en: 'Continue', fa: 'ادامه' },
+  CONFIRM_N_NEXT: { en: 'Continue', fa: 'ادامه' },
   TRANSFER: { en: 'Send', fa: 'انتقال' },
   TRANSFER_AMOUNT: { en: 'Amount', fa: 'مبلغ انتقال' },
   TRANSFER_DETAILS: { en: 'Details', fa: 'جزئیات انتقال' },
@@ -45,9 +45,9 @@ export const transfersTexts = {
     fa: 'شماره شبای مقصد را وارد کنید یا از فهرست انتخاب کنید.',
   },
   IBAN_NOT_VALID: { en: 'This IBAN isn’t valid.', fa: 'این شماره شبا معتبر نیست.' },
-  CHANGE_DESTINATION: { en: 'Change destination', fa: 'تغییر مقصد' },
+  CHANGE_DESTINATION: { en: 'Change recipient', fa: 'تغییر مقصد' },
   DESTINATION_COMMENT: { en: 'Note for the recipient', fa: 'شرح برای صورت‌حساب مقصد' },
-  SAVE_TO_DESTINATIONS: { en: 'Save this destination', fa: 'ذخیره در مقصدها' },
+  SAVE_TO_DESTINATIONS: { en: 'Save this recipient', fa: 'ذخیره در مقصدها' },
   CANT_TRANSFER_TO_SAME_CARD: {
     en: 'You can’t send money to the card it comes from.',
     fa: 'کارت مبدأ و مقصد نمی‌توانند یکی باشند.',
@@ -94,26 +94,26 @@ export const transfersTexts = {
   TRANSFER_SETTLED: { en: 'Arrived', fa: 'واریزشده به مقصد' },
 
   // Saved destinations
-  ADD_SAVED_DESTINATION: { en: 'New destination', fa: 'افزودن مقصد' },
-  EDIT_SAVED_DESTINATION: { en: 'Edit destination', fa: 'ویرایش مقصد' },
-  SAVE_DESTINATION: { en: 'Save destination', fa: 'ذخیره مقصد' },
-  EDIT_DESTINATION: { en: 'Edit destination', fa: 'ویرایش مقصد' },
-  DELETE_DESTINATION: { en: 'Delete destination', fa: 'حذف مقصد' },
+  ADD_SAVED_DESTINATION: { en: 'New recipient', fa: 'افزودن مقصد' },
+  EDIT_SAVED_DESTINATION: { en: 'Edit recipient', fa: 'ویرایش مقصد' },
+  SAVE_DESTINATION: { en: 'Save recipient', fa: 'ذخیره مقصد' },
+  EDIT_DESTINATION: { en: 'Edit recipient', fa: 'ویرایش مقصد' },
+  DELETE_DESTINATION: { en: 'Delete recipient', fa: 'حذف مقصد' },
   DELETE_DESTINATION_ALERT: {
-    en: 'Delete this destination from the list?',
+    en: 'Delete this recipient from the list?',
     fa: 'این مقصد از فهرست حذف شود؟',
   },
   DESTINATION_TITLE: { en: 'Title', fa: 'عنوان مقصد' },
   DESTINATION_ERROR: { en: 'No owner was found for this number.', fa: 'صاحب این شماره پیدا نشد.' },
   DEPOSIT_NUM: { en: 'Account number', fa: 'شماره سپرده' },
   IBAN_: { en: 'IBAN', fa: 'شبا' },
-  NO_DESTINATION_ADDED: { en: 'No destination has been saved yet.', fa: 'هنوز مقصدی ذخیره نشده است.' },
-  NO_DESTINATION_FOUND: { en: 'No matching destinations.', fa: 'مقصدی با این مشخصات پیدا نشد.' },
+  NO_DESTINATION_ADDED: { en: 'No recipient has been saved yet.', fa: 'هنوز مقصدی ذخیره نشده است.' },
+  NO_DESTINATION_FOUND: { en: 'No matching recipients.', fa: 'مقصدی با این مشخصات پیدا نشد.' },
 
   // Groups
   GROUP_TRANSFER_FILE: { en: 'Group transfer from a file', fa: 'انتقال گروهی با فایل' },
   SELECT_TRANSFER_DETAILS: { en: 'Fill in the details of the transfer.', fa: 'جزئیات انتقال را مشخص کنید.' },
-  PLEASE_ENTER_VALID_VALUES: { en: 'Please check the amount and the destination.', fa: 'مبلغ و مقصد را بررسی کنید.' },
+  PLEASE_ENTER_VALID_VALUES: { en: 'Please check the amount and the recipient.', fa: 'مبلغ و مقصد را بررسی کنید.' },
   USE_INTERNAL_TRANSFER_FOR_ORSANA_DEPOSITS: {
     en: 'This IBAN is at Bank Orsana: use an account-to-account transfer.',
     fa: 'این شبا متعلق به بانک اورسانا است؛ از انتقال سپرده به سپرده استفاده کنید.',

@@ -2,11 +2,11 @@ import { observer } from 'mobx-react-lite';
 import { Pressable, View } from 'react-native';
 import type { Item, ItemVariant } from '@/api/items';
 import { preferencesStore } from '@/core/stores/preferences';
-import { useTranslation } from '@/core/translations/LanguageProvider';
-import { getOptionsString, stockText } from '@/features/items/shared/itemLabels';
+import { getOptionsString } from '@/features/items/shared/itemLabels';
 import { getItemPriceAfterDiscount } from '@/features/items/shared/discountedPrice';
 import { ItemPicture } from '@/features/items/shared/ItemPicture';
 import { ItemPrice } from '@/features/items/shared/ItemPrice';
+import { ItemStock } from '@/features/items/shared/ItemStock';
 import { Panel } from '@/ui/cards/Panel';
 import { AppIcon } from '@/ui/icons/AppIcon';
 import { AppText } from '@/ui/text/AppText';
@@ -38,7 +38,7 @@ export const ItemCard = observer(function ItemCard({ itemData, selected, onSelec
           <AppText numberOfLines={2} style={{ fontSize: 14, lineHeight: 22, fontWeight: '700' }}>
             {name}
           </AppText>
-          {hasVariants ? null : <Stock count={itemData.inventoryCount} alertAt={itemData.minimumStockAlert} />}
+          {hasVariants ? null : <ItemStock {...itemData} />}
         </View>
         {hasVariants || type === 'APPOINTMENT' ? null : (
           <Price record={itemData} item={itemData} isPurchase={isPurchase} />
@@ -67,7 +67,7 @@ export const ItemCard = observer(function ItemCard({ itemData, selected, onSelec
           >
             <View style={{ flex: 1, gap: 4 }}>
               <AppText>{label}</AppText>
-              {variant.inventoryCount ? <Stock count={variant.inventoryCount} /> : null}
+              {variant.inventoryCount ? <ItemStock inventoryCount={variant.inventoryCount} /> : null}
             </View>
             <Price record={variant} item={itemData} isPurchase={isPurchase} />
           </Tickable>
@@ -108,19 +108,6 @@ const Tickable = observer(function Tickable({ isSelected, label, onPress, childr
       <AppIcon name={isSelected ? 'check-box-checked' : 'check-box-blank'} size={20} />
       {children}
     </Pressable>
-  );
-});
-
-/** How many there are, in the colour of a warning once they are few. */
-const Stock = observer(function Stock({ count, alertAt }: { count?: number | null; alertAt?: number | string }) {
-  const { t } = useTranslation();
-  const text = stockText(count);
-  if (!text) return null;
-  const isLow = stockText(alertAt) !== '' && Number(count) <= Number(alertAt);
-  return (
-    <AppText style={{ fontSize: 12, color: isLow ? preferencesStore.NEWCOLORS.errorRed : undefined }}>
-      {`${t('COUNT')}: ${text}`}
-    </AppText>
   );
 });
 

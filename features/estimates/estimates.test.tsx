@@ -77,7 +77,7 @@ test('an estimate can lose its due date and its reference number', async () => {
   await updateEstimate(shop, opened._id, toEstimateBody({ ...form, referenceNumber: 'PO-7', dueDate: Date.now() }));
   openArea('AddInvoiceStack', { screen: 'AddEstimateScreen', params: { estimate: await find('EST508') } });
   await press(new RegExp(t('ESTIMATE_DATES')));
-  await press(`${t('clear')} ${t('dueDate')}`);
+  await press(`${t('clear')} ${t('VALID_TILL')}`);
   await press(new RegExp(t('ESTIMATE_NUMBER_N_REFRENCE')));
   await userEvent.clear(await screen.findByDisplayValue('PO-7'));
   await press(t('save'));

@@ -4,7 +4,7 @@ import { createPurchasePayment, getPaymentAccounts } from '@/api/payments';
 import { filterSortPurchaseInvoice, purchaseInvoiceUpdate, type PurchaseInvoice } from '@/api/purchaseInvoices';
 import { t } from '@/core/translations/LanguageProvider';
 import { toDocumentForm } from '@/features/documents/editor/documentForm';
-import { press } from '@/testing/hand';
+import { press, startingWith } from '@/testing/hand';
 import { currentRoute, openArea } from '@/testing/openArea';
 import { ownersBackend } from '@/testing/testSession';
 import { toastStore } from '@/ui/toasts/toasts';
@@ -23,7 +23,7 @@ test('a line is billed at the VAT that was chosen for buying it, and the total i
   const purchase = (await stored('&state=UNPAID')).find(({ items = [] }) => items[0].purchaseTaxable === 10)!;
   openArea('AddInvoiceStack', { screen: 'AddPurchaseInvoiceScreen', params: { purchaseInvoice: purchase } });
   await press(new RegExp(`^${t('edit')} ${purchase.items![0].name}`));
-  await press(new RegExp(`^${t('SELECT_PURCHASE_VAT_RATE')}`));
+  await press(startingWith(t('SELECT_PURCHASE_VAT_RATE')));
   await userEvent.click(await screen.findByRole('option', { name: '0' }));
   await press(t('ACCEPT'));
   const shown = (await screen.findByText(t('AMOUNT_TO_PAY'))).nextElementSibling!.textContent;

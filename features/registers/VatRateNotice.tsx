@@ -18,7 +18,7 @@ export const VatRateNotice = observer(function VatRateNotice({ rate, vatList }: 
   if (!Number(rate) || vatList.length === 0 || findVatAccount(rate, vatList)) return null;
   return (
     <AppText style={{ marginTop: 4, fontSize: 12, color: preferencesStore.NEWCOLORS.errorRed }}>
-      {`${t('SELECT_VAT_RATE')} ${leftToRightText(`${rate}%`)}: ${t('VAT_RATE_HAS_NO_ACCOUNT')}`}
+      {`${t('VAT')} ${leftToRightText(`${rate}%`)}: ${t('VAT_RATE_HAS_NO_ACCOUNT')}`}
     </AppText>
   );
 });

@@ -95,7 +95,7 @@ ${picture(business?.invoiceHeader, 'banner')}
 <p><b>${safe(customer.customerDisplayName)}</b></p>
 <p class="soft">${contact.map((one) => `<span class="code">${String(one).includes('@') ? safe(one) : digits(one)}</span>`).join(' · ')}</p>
 <p class="soft">${text(record(customer.billingAddress) ? generateAddress(customer.billingAddress) : '')}</p></div>
-<table>${row(word.referenceNumber, text(document.referenceNumber), 'reference')}${row(word.createDate, date(document.createDate))}${row(word.dueDate, date(document.dueDate))}</table></section>
+<table>${row(word.referenceNumber, text(document.referenceNumber), 'reference')}${row(word.createDate, date(document.createDate))}${row(type === 'ESTIMATE' ? word.validUntil : word.dueDate, date(document.dueDate))}</table></section>
 ${drawLines(shown)}
 ${drawEnd(shown)}
 ${drawMethods(shown)}

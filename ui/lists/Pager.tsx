@@ -37,7 +37,7 @@ export const Pager = observer(function Pager({ page, totalPages, setPage }: Page
         <AppText style={{ fontSize: 14, fontWeight: '500' }}>{leftToRightText(`${page + 1}/${totalPages}`)}</AppText>
       </View>
       <View style={{ flex: 1 }}>
-        <PrimaryButton title={t('NEXT')} deactive={page >= totalPages - 1} onPress={() => setPage(page + 1)} />
+        <PrimaryButton title={t('NEXT_PAGE')} deactive={page >= totalPages - 1} onPress={() => setPage(page + 1)} />
       </View>
     </View>
   );

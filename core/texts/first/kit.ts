@@ -1,7 +1,7 @@
 /** Texts of the kit's pieces that a first screen is made of. */
 export const firstKitTexts = {
   LOADING: { en: 'Loading', fa: 'در حال بارگذاری' },
-  WAITING_FOR_NETWORK: { en: 'Waiting for the internet …', fa: 'در انتظار اتصال به اینترنت …' },
+  WAITING_FOR_NETWORK: { en: 'Waiting for the internet…', fa: 'در انتظار اتصال به اینترنت…' },
   // Containers and modals
   BACK: { en: 'Back', fa: 'بازگشت' },
   CLOSE: { en: 'Close', fa: 'بستن' },

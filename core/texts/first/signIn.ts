@@ -45,9 +45,9 @@ export const signInTexts = {
   },
   BY_SINGING_UP_YOU_AGREE: { en: 'By continuing, you agree to the', fa: 'ورود به پلورا یعنی موافقت با' },
   RULES_N_TOS: { en: 'terms of use', fa: 'قوانین و شرایط استفاده' },
-  privacyPolicy: { en: 'Privacy Policy', fa: 'حریم خصوصی' },
-  termsOfService: { en: 'Terms of Service', fa: 'شرایط استفاده' },
-  permissionDisclosure: { en: 'Permission Disclosure', fa: 'دسترسی‌های برنامه' },
+  privacyPolicy: { en: 'Privacy policy', fa: 'حریم خصوصی' },
+  termsOfService: { en: 'Terms of use', fa: 'شرایط استفاده' },
+  permissionDisclosure: { en: 'App permissions', fa: 'دسترسی‌های برنامه' },
   and: { en: 'and', fa: 'و' },
 
   // One-time codes
@@ -75,7 +75,7 @@ export const signInTexts = {
   MINS: { en: 'min', fa: 'دقیقه' },
   SIGNED_IN_WITHOUT_DATA: {
     en: 'You’re signed in, but your data couldn’t be loaded. Press the button again.',
-    fa: 'وارد شدید، اما اطلاعاتتان بارگذاری نشد. دوباره دکمه را بزنید.',
+    fa: 'وارد شدید، اما اطلاعاتتان دریافت نشد. دوباره دکمه را بزنید.',
   },
 
   // Several accounts with one mobile number

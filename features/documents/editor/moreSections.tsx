@@ -99,7 +99,11 @@ export function InvoiceDatesSection({
       <DescribedSection {...section} title={`${type}_DATES`} description={`${type}_DATES_DESCRIPTION`} icon="calendar">
         <DateField title={t('createDate')} value={createDate} setDatePicked={onCreateDateChange} shouldNotNull />
         {note}
-        <DateField title={t('dueDate')} value={dueDate} setDatePicked={onDueDateChange} />
+        <DateField
+          title={t(type === 'ESTIMATE' ? 'VALID_TILL' : 'dueDate')}
+          value={dueDate}
+          setDatePicked={onDueDateChange}
+        />
       </DescribedSection>
       {/* Shown also when the section is closed, as the user may not know the date of a draft from last year. */}
       {section.isExpanded ? null : <View style={{ marginTop: -8, marginBottom: 8 }}>{note}</View>}

@@ -25,6 +25,8 @@ interface DocumentCardProps {
   isExpense?: boolean;
   createDate?: number;
   dueDate?: number;
+  /** What the second date is; without it, when the document is due. */
+  dueTitle?: string;
   onPress: () => void;
   /** How it stands. */
   children?: ReactNode;
@@ -51,6 +53,7 @@ export const DocumentCard = observer(function DocumentCard({
   isExpense = false,
   createDate,
   dueDate,
+  dueTitle,
   onPress,
   children,
 }: DocumentCardProps) {
@@ -73,7 +76,7 @@ export const DocumentCard = observer(function DocumentCard({
       </InvoiceCardHead>
       <View style={[cardLine, styles.dates]}>
         {createDate ? drawDate(t('CREATED'), createDate) : null}
-        {dueDate ? drawDate(t('dueDate'), dueDate) : null}
+        {dueDate ? drawDate(dueTitle ?? t('dueDate'), dueDate) : null}
       </View>
       {children}
     </Panel>

@@ -11,10 +11,12 @@ interface DateFilters {
 interface DocumentDateFiltersProps {
   filters: DateFilters;
   change: (changes: Partial<DateFilters>) => void;
+  /** What the second date is; without it, when the documents are due. */
+  dueTitle?: string;
 }
 
 /** When the documents of a list were written, and when they are due. */
-export function DocumentDateFilters({ filters, change }: DocumentDateFiltersProps) {
+export function DocumentDateFilters({ filters, change, dueTitle }: DocumentDateFiltersProps) {
   const { t } = useTranslation();
   return (
     <>
@@ -26,7 +28,7 @@ export function DocumentDateFilters({ filters, change }: DocumentDateFiltersProp
         setTill={(createDateTo) => change({ createDateTo })}
       />
       <DateRangeFields
-        title={t('dueDate')}
+        title={dueTitle ?? t('dueDate')}
         from={filters.dueDateFrom}
         till={filters.dueDateTo}
         setFrom={(dueDateFrom) => change({ dueDateFrom })}

@@ -1,5 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import type { Estimate } from '@/api/estimates';
+import { t } from '@/core/translations/LanguageProvider';
 import { DocumentCard } from '@/features/documents/list/DocumentCard';
 import type { EstimateRoutes } from '@/features/estimates/estimateRoutes';
 import { EstimateStateChip } from '@/features/estimates/shared/EstimateStateChip';
@@ -16,6 +17,7 @@ export function EstimateCard({ estimateData }: { estimateData: Estimate }) {
       total={totalEstimatePrice}
       createDate={createDate}
       dueDate={dueDate}
+      dueTitle={t('VALID_TILL')}
       onPress={() => navigation.navigate('EstimateDetailsScreen', { estimateDetails: estimateData })}
     >
       <EstimateStateChip state={state} />

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { t } from '@/core/translations/LanguageProvider';
 import { DocumentDateFilters } from '@/features/documents/list/DocumentDateFilters';
 import type { DocumentFilterProps } from '@/features/documents/list/DocumentToolbar';
 import { DEFAULT_ESTIMATE_FILTERS, type EstimateFilters } from '@/features/estimates/shared/estimateFilters';
@@ -25,6 +26,7 @@ export function EstimateFilterModal({
       <DocumentDateFilters
         filters={filters}
         change={(changes) => setFilters((before) => ({ ...before, ...changes }))}
+        dueTitle={t('VALID_TILL')}
       />
     </FilterPage>
   );

@@ -177,7 +177,7 @@ const Bars = observer(function Bars({
   return (
     <Pressable
       accessibilityRole="button"
-      accessibilityLabel={`${t('NEXT')} (${current + 1}/${count})`}
+      accessibilityLabel={`${t('NEXT_PAGE')} (${current + 1}/${count})`}
       onPress={onPress}
       style={{
         position: 'absolute',

@@ -66,7 +66,7 @@ export const ExpenseDetailsScreen = observer(function ExpenseDetailsScreen() {
         <>
           {reopen.retry ? <RetryRow text={t('EXPENSE_VOUCHER_NOT_LOADED')} onRetry={reopen.retry} /> : null}
           <ButtonRow style={{ padding: 16 }}>
-            <SecondaryButton title={t('COPY')} isLoading={reopen.waiting === 'copy'} onPress={reopen.copy} />
+            <SecondaryButton title={t('duplicate')} isLoading={reopen.waiting === 'copy'} onPress={reopen.copy} />
             <PrimaryButton title={t('edit')} isLoading={reopen.waiting === 'edit'} onPress={reopen.edit} />
           </ButtonRow>
         </>

@@ -63,7 +63,7 @@ test('neither a label that is gone nor a search hides a record that was just sav
   await userEvent.type(screen.getByLabelText(t('SEARCH_EXPENSE_TITLE')), 'اجاره');
   await waitFor(() => expect(lastAsked()).toEqual({ name: 'اجاره' }));
   await press(rent);
-  await press(t('COPY'));
+  await press(t('duplicate'));
   await waitFor(() => expect(currentRoute()).toBe('AddExpenseScreen'));
   await press(t('SAVE_N_EXIT'));
   await waitFor(() => expect(currentRoute()).toBe('ExpensesScreen'));

@@ -9,7 +9,7 @@ import { getVoucherByVoucherId, type VoucherItem } from '@/api/vouchers';
 import { businessStore } from '@/core/stores/business';
 import { t } from '@/core/translations/LanguageProvider';
 import { moneyKinds } from '@/features/expenses/kinds';
-import { button, press } from '@/testing/hand';
+import { button, press, startingWith } from '@/testing/hand';
 import { currentRoute, openArea } from '@/testing/openArea';
 import { ownersBackend } from '@/testing/testSession';
 import { toastStore } from '@/ui/toasts/toasts';
@@ -173,7 +173,7 @@ test('parts have the VAT that is shown, and the one in the fields counts once it
   backend.clearFaults();
   await press(t('RETRY'));
   await write('amountTaxInc', '1090');
-  await press(new RegExp(`^${t('SELECT_VAT_RATE')}`));
+  await press(startingWith(t('SELECT_VAT_RATE')));
   await userEvent.click(await screen.findByRole('option', { name: '9' }));
   expect(await screen.findByText(/^90 /)).toBeTruthy();
 
@@ -181,7 +181,7 @@ test('parts have the VAT that is shown, and the one in the fields counts once it
   const fill = async (title: string, amount: string, rate: string) => {
     await write('title', title);
     await write('amountTaxInc', amount);
-    await press(new RegExp(`^${t('SELECT_VAT_RATE')}`));
+    await press(startingWith(t('SELECT_VAT_RATE')));
     await userEvent.click(await screen.findByRole('option', { name: rate }));
   };
   await fill('Bulb', '500', '9');

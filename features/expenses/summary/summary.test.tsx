@@ -135,7 +135,7 @@ test('a copy waits for the accounts of its original, and keeps them', async () =
   const [rent] = await act(async () => (await getExpenseList(shop, 0, '&name=اجاره مغازه'))!.items!);
   backend.failNext({ path: '/voucher/get/:companyId/:yearId/:voucherId', delayMs: 500 });
   openArea('AddExpenseStack', { screen: 'ExpenseDetailsScreen', params: { expenseData: rent } });
-  await press(t('COPY'));
+  await press(t('duplicate'));
   await waitFor(async () => expect(await isOff(t('SAVE_N_EXIT'))).toBe(false));
   await press(t('SAVE_N_EXIT'));
   await waitFor(() => expect(currentRoute()).toBe('ExpensesScreen'));

@@ -15,7 +15,7 @@ import type { InvoiceRoutes } from '@/features/invoices/invoiceRoutes';
 import { items as storedItems } from '@/local-backend/items';
 import { transaction } from '@/local-backend/server/records';
 import { clearLocalSession } from '@/session/clearLocalSession';
-import { button, press } from '@/testing/hand';
+import { button, press, startingWith } from '@/testing/hand';
 import { currentRoute, openArea } from '@/testing/openArea';
 import { signIn, testBackend } from '@/testing/testSession';
 import { toastStore } from '@/ui/toasts/toasts';
@@ -117,7 +117,7 @@ test('a rate of VAT that has no account any more is billed as it is, said to be 
   await open({ invoice: { ...invoice, items: [{ ...line, taxable: 7, vatId: undefined }] }, isDuplicate: true });
   await screen.findByText(new RegExp(t('VAT_RATE_HAS_NO_ACCOUNT')));
   await press(new RegExp(`^${t('edit')} `));
-  await press(new RegExp(`^${t('SELECT_VAT_RATE')}`));
+  await press(startingWith(t('SELECT_VAT_RATE')));
   await userEvent.click(await screen.findByRole('option', { name: '10' }));
   await press(`${t('clear')} ${t('SELECT_VAT_RATE')}`);
   await press(t('ACCEPT'));

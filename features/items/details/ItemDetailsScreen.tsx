@@ -66,7 +66,7 @@ const ItemDetails = observer(function ItemDetails({ itemData }: { itemData: Item
           <ButtonRow style={{ padding: 16 }}>
             {isDraft ? null : (
               <SecondaryButton
-                title={t('COPY')}
+                title={t('duplicate')}
                 onPress={() => navigation.navigate('AddItemScreen', { item: toItemCopy(item), isDuplicate: true })}
               />
             )}

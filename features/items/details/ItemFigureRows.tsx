@@ -23,7 +23,7 @@ export const ItemFigureRows = observer(function ItemFigureRows({
   const unit = useResolveItemUnit()(itemData.unit);
   const { unitPrice, discountFlat, discountRate, purchaseUnitPrice } = figures;
   const { type, purchaseDiscountFlat, purchaseDiscountRate, purchaseTaxable } = itemData;
-  const stock = stockText(figures.inventoryCount);
+  const stock = stockText(figures.inventoryCount, type);
   const [hasFlat, hasRate] = [Number(discountFlat) > 0, Number(discountRate) > 0];
 
   const amount = (title: string, value: number | string | undefined) => (

@@ -38,7 +38,7 @@ export const ItemVatSection = observer(function ItemVatSection({
       {hasFailed ? <RetryRow text={t('VAT_NOT_LOADED')} onRetry={() => void refetch()} /> : null}
       <SelectField
         selectorTitle={t('SELECT_VAT_RATE')}
-        items={rates.map(({ vatRate }) => `${vatRate}%`)}
+        items={rates.map(({ vatRate }) => String(vatRate))}
         defaultValueByIndex={rates.findIndex((one) => one === account)}
         handleSelect={(_, index) => choose(rates[index].vatRate)}
         createTitle={t('CREATE_VAT_ACCOUNT')}

@@ -7,7 +7,7 @@ import { draftsOf } from '@/core/stores/drafts';
 import { t } from '@/core/translations/LanguageProvider';
 import type { ItemRoutes } from '@/features/items/itemRoutes';
 import type { ItemRecord } from '@/features/items/shared/itemRecord';
-import { button, press } from '@/testing/hand';
+import { button, press, startingWith } from '@/testing/hand';
 import { container, currentRoute, openArea } from '@/testing/openArea';
 import { signIn, testBackend } from '@/testing/testSession';
 import { toastStore } from '@/ui/toasts/toasts';
@@ -35,7 +35,7 @@ async function open(params?: ItemRoutes['AddItemScreen']) {
 const write = (label: string, text: string) =>
   userEvent.type(screen.getAllByLabelText(new RegExp(`^${label}`), { selector: 'input, textarea' }).at(-1)!, text);
 async function choose(field: string, option: string) {
-  await userEvent.click(await button(new RegExp(`^${field}`)));
+  await userEvent.click(await button(startingWith(field)));
   await userEvent.click(await screen.findByRole('option', { name: option }));
 }
 const canSave = async () => (await button(t('save'))).getAttribute('aria-disabled') !== 'true';
@@ -294,7 +294,7 @@ test('an item can be without VAT again where no account has 0%', async () => {
   const rug = () => act(async () => (await filterSortItem(business, 0, '&name=rug'))!.data![0]);
   await open({ item: await rug() });
   await press(new RegExp(`^${t('VAT')}`));
-  await choose(t('SELECT_VAT_RATE'), '0%');
+  await choose(t('SELECT_VAT_RATE'), '0');
   await press(t('save'));
   await told('saved');
   expect(await rug()).toMatchObject({ taxable: 0 });

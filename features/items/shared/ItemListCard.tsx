@@ -6,10 +6,11 @@ import { t } from '@/core/translations/LanguageProvider';
 import { Panel } from '@/ui/cards/Panel';
 import { successColour } from '@/ui/look/successColour';
 import { AppText } from '@/ui/text/AppText';
-import { getOptionsString, stockText } from './itemLabels';
+import { getOptionsString } from './itemLabels';
 import { ItemPicture } from './ItemPicture';
 import { ItemPrice } from './ItemPrice';
 import type { ItemRecord } from './itemRecord';
+import { ItemStock } from './ItemStock';
 
 interface ItemListCardProps {
   itemData: ItemRecord;
@@ -60,32 +61,22 @@ export const ItemListCard = observer(function ItemListCard({ itemData, handleIte
 });
 
 const OwnFigures = observer(function OwnFigures(item: ItemRecord) {
-  const { darkGray, errorRed } = preferencesStore.NEWCOLORS;
-  const { type, inventoryCount, minimumStockAlert, availableVariants } = item;
-  if (availableVariants?.length) return null;
-  const stock = stockText(inventoryCount);
-  const isLow = Boolean(stockText(minimumStockAlert)) && Number(inventoryCount) <= Number(minimumStockAlert);
+  if (item.availableVariants?.length) return null;
   return (
     <View style={line}>
-      {stock ? (
-        <AppText style={{ fontSize: 12, color: isLow ? errorRed : darkGray }}>{`${t('COUNT')}: ${stock}`}</AppText>
-      ) : null}
-      {type === 'APPOINTMENT' ? null : <Price record={item} />}
+      <ItemStock {...item} />
+      {item.type === 'APPOINTMENT' ? null : <Price record={item} />}
     </View>
   );
 });
 
 const Variant = observer(function Variant(variant: ItemVariantBody) {
-  const { border, darkGray } = preferencesStore.NEWCOLORS;
+  const { border } = preferencesStore.NEWCOLORS;
   return (
     <View style={{ gap: 4, padding: 8, borderWidth: 1, borderRadius: 10, borderColor: border }}>
       <AppText style={{ fontSize: 12, fontWeight: '700' }}>{getOptionsString(variant.variantInfo, false)}</AppText>
       <View style={line}>
-        {variant.inventoryCount ? (
-          <AppText style={{ fontSize: 12, color: darkGray }}>
-            {`${t('COUNT')}: ${stockText(variant.inventoryCount)}`}
-          </AppText>
-        ) : null}
+        {variant.inventoryCount ? <ItemStock inventoryCount={variant.inventoryCount} /> : null}
         {variant.unitPrice ? <Price record={variant} /> : null}
       </View>
     </View>

@@ -1,3 +1,4 @@
+import type { ItemType } from '@/api/items';
 import { t } from '@/core/translations/LanguageProvider';
 import { figureText } from '@/ui/fields/typedAmount';
 import { leftToRightText } from '@/ui/look/leftToRight';
@@ -16,8 +17,9 @@ export function getOptionsString(
     .join(' - ');
 }
 
-/** A stock as a text; nothing for an item that has none. Its minus sign stays in front in Persian too. */
-export function stockText(inventoryCount: number | string | null | undefined): string {
+/** A stock as a text; nothing for an item that has none, as services do. Its minus sign stays in front in Persian too. */
+export function stockText(inventoryCount: number | string | null | undefined, type: ItemType = 'PRODUCT'): string {
+  if (type !== 'PRODUCT') return '';
   const text = String(inventoryCount ?? '').trim();
   return text && Number.isFinite(Number(text)) ? leftToRightText(figureText(text)) : '';
 }

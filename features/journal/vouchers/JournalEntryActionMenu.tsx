@@ -114,7 +114,7 @@ export const JournalEntryActionMenu = observer(function JournalEntryActionMenu({
           onPress: () => openVoucherDetails(navigation, _id, selectedFY?._id),
         },
         {
-          label: t('COPY'),
+          label: t('duplicate'),
           onPress: () => navigation.navigate('AddJournalEntryScreen', { mode: 'copy', entryData: selectedEntry }),
         },
         !deletedBy &&

@@ -29,8 +29,8 @@ const numbers = () =>
 const openMenu = (number: number) => pressIcon(`${t('moreActions')}, ${t('VOUCHER')} ${number}`);
 /** What the open menu offers. */
 const actions = () =>
-  ['APPROVE_VOUCHER', 'VOUCHER_LOCK_MENU', 'VOUCHER_UNLOCK_MENU', 'details', 'COPY', 'edit', 'delete'].filter((key) =>
-    screen.queryByLabelText(t(key)),
+  ['APPROVE_VOUCHER', 'VOUCHER_LOCK_MENU', 'VOUCHER_UNLOCK_MENU', 'details', 'duplicate', 'edit', 'delete'].filter(
+    (key) => screen.queryByLabelText(t(key)),
   );
 
 const openList = async () => {
@@ -75,9 +75,9 @@ test('a list that could not be loaded says so, and is no empty year', async () =
 test('the menu offers what the state of a voucher allows', async () => {
   await showFirst();
   const offered: Record<number, string[]> = {
-    1: ['VOUCHER_UNLOCK_MENU', 'details', 'COPY'],
-    4: ['APPROVE_VOUCHER', 'VOUCHER_LOCK_MENU', 'details', 'COPY', 'edit', 'delete'],
-    5: ['VOUCHER_LOCK_MENU', 'details', 'COPY', 'delete'],
+    1: ['VOUCHER_UNLOCK_MENU', 'details', 'duplicate'],
+    4: ['APPROVE_VOUCHER', 'VOUCHER_LOCK_MENU', 'details', 'duplicate', 'edit', 'delete'],
+    5: ['VOUCHER_LOCK_MENU', 'details', 'duplicate', 'delete'],
   };
   for (const [number, expected] of Object.entries(offered)) {
     await openMenu(Number(number));

@@ -31,13 +31,13 @@ test('another filter begins with its first page, and what doesn’t come leaves 
   const path = '/reports/:companyId/sells/history';
   openArea('ReportsStack', { screen: 'SalesReportHistoryScreen' });
   await screen.findByRole('button', { name: new RegExp(`^${t('from')}`) });
-  expect([asked('history').length, isThere(t('EXCEL')), isThere(t('NEXT'))]).toEqual([0, false, false]);
+  expect([asked('history').length, isThere(t('EXCEL')), isThere(t('NEXT_PAGE'))]).toEqual([0, false, false]);
 
   answerPage(path, 'first');
   await pickToday('from');
   await findPage('first');
   answerPage(path, 'second');
-  await press(t('NEXT'));
+  await press(t('NEXT_PAGE'));
   await findPage('second');
   screen.getByText(/2\/4/);
 

@@ -6,7 +6,7 @@ import { filterSortItem, type Item } from '@/api/items';
 import type { BarcodeCameraProps } from '@/core/platform/pictures/BarcodeCamera';
 import { appQueryClient } from '@/core/queryClient';
 import { LanguageContext, t } from '@/core/translations/LanguageProvider';
-import { button, press } from '@/testing/hand';
+import { button, press, startingWith } from '@/testing/hand';
 import { testLanguage } from '@/testing/testLanguage';
 import { signIn, testBackend } from '@/testing/testSession';
 import { toastStore } from '@/ui/toasts/toasts';
@@ -149,7 +149,7 @@ test('a new item is made once, and handed over as a line with its VAT account', 
   const write = (label: string, text: string) =>
     userEvent.type(screen.getByLabelText(new RegExp(`^${label}`), { selector: 'input' }), text);
   const choose = async (field: string, option: string) => {
-    await press(new RegExp(`^${field}`));
+    await press(startingWith(field));
     await userEvent.click(await screen.findByRole('option', { name: option }));
   };
   const canSave = async () => (await button(t('SAVE'))).getAttribute('aria-disabled') !== 'true';
