@@ -14,6 +14,9 @@ test('a manager invites a colleague, who accepts and sees only what the role all
   await manager.getByRole('textbox').fill('۹۱۲۶۷۸۹۰۱۲');
   await manager.getByRole('radio', { name: /^فروشنده/ }).click();
   await manager.getByRole('button', { name: 'ارسال دعوت' }).dblclick();
+  const proof = manager.getByRole('dialog', { name: 'خودتان هستید؟' });
+  await proof.getByRole('textbox').fill(password);
+  await proof.getByRole('button', { name: 'ادامه' }).click();
   // Pressing the message closes it, as it covers the buttons.
   await manager.getByText('دعوت‌نامه فرستاده شد.').click();
   await expect(manager.getByText('09126789012')).toBeVisible();

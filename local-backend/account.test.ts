@@ -14,6 +14,8 @@ import {
   verifyProfileEmailChange,
   type SignInPayload,
 } from '@/api/account';
+import { addStaffMember, updateStaffRole } from '@/api/company';
+import { createAccessToken } from '@/api/openApi';
 import { refreshToken } from '@/core/request/refreshToken';
 import { getDeviceInfoWithId } from '@/core/stores/device';
 import { userAccountStore } from '@/core/stores/userAccount';
@@ -125,4 +127,18 @@ test.each(Object.entries(changes))('%s needs a sign-in of the last minutes on th
     expect(told).toHaveBeenCalledWith(expect.stringContaining(`Message for ${to}`));
   }
   told.mockRestore();
+});
+
+test('whoever found a phone lets nobody into a business', async () => {
+  await logIn('maryam@pelora.example');
+  backend.moveClock(11 * 60);
+  const business = 'business-toranj';
+  const tries = [
+    addStaffMember(business, 'finder@pelora.example', 'MANAGER'),
+    updateStaffRole(business, 'user-sara', 'MANAGER'),
+    createAccessToken(business, 'Finder', ['READ_INVOICES']),
+  ];
+  for (const reply of await Promise.all(tries)) {
+    expect(reply).toMatchObject({ success: false, message: 'SERVER_PROOF_NEEDED' });
+  }
 });

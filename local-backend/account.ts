@@ -11,8 +11,9 @@ import { asSent, email, filled, ignored, mobile, oneOf, optional, read, text } f
 import { listPage } from './server/lists';
 import { loyaltyEntries } from './server/loyalty';
 import { collection, newId, type Kept } from './server/records';
+import { proven } from './server/proof';
 import { refuse } from './server/refusal';
-import { get, open, own, type Answers, type AnyRoute, type Call, type Route } from './server/router';
+import { get, open, own, type Answers, type AnyRoute, type Call } from './server/router';
 import { device, endSessions, renewTokens, replaceRefreshToken, sessions, startSession } from './server/sessions';
 import {
   addUser,
@@ -85,23 +86,6 @@ function deletionObstacle(user: Kept<User>): string | undefined {
   const isCreator = businesses.get(left.companyId)?.creatorUserId === user._id;
   return isCreator ? 'ACCOUNT_DELETE_NO_OTHER_MANAGER_FOR_CREATOR' : 'ACCOUNT_DELETE_SOLE_MANAGER';
 }
-
-/** How long a sign-in on a device shows that whoever holds it is its user. */
-const PROOF_MINUTES = 10;
-
-/**
- * For what would give the account away: the user has signed in on this device a moment ago. Whoever can get no code by an
- * address or a number has nothing but the session.
- */
-const proven = <Reply, Body>(route: Route<Reply, Body>): Route<Reply, Body> => ({
-  ...route,
-  answer: (call) => {
-    const { user, session } = call;
-    const canProve = readableEmail(user.email) || user.mobileVerifiedAt;
-    if (canProve && session.signedInAt < now() - PROOF_MINUTES * MINUTE) refuse('SERVER_PROOF_NEEDED');
-    return route.answer(call);
-  },
-});
 
 /** Tells the owner of an account about a change of it, where they could be reached until now. */
 function tellOwner({ email: address, mobile: number }: Kept<User>, what: string) {

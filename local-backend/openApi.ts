@@ -4,6 +4,7 @@ import type { OpenApiPermission } from '@/api/openApi';
 import { rowsOf } from './server/businesses';
 import { now } from './server/clock';
 import { filled, listOf, optional, read, text, type Sent } from './server/input';
+import { proven } from './server/proof';
 import { collection, newId, type Kept } from './server/records';
 import { refuse } from './server/refusal';
 import { allowedTo, get, type Answers, type SignedInCall } from './server/router';
@@ -76,18 +77,20 @@ export const openApiRoutes: Answers<typeof api> = {
   getActiveIntegrations: get('/openapi/permissions', ({ inBusiness, query }) => ({
     permissions: rowsOf(inBusiness(query.companyId), grants).map(toSent),
   })),
-  createAccessToken: post('/openapi/permissions', ({ inBusiness, body }) => {
-    const { companyId } = read(body, { companyId: text });
-    const business = inBusiness(companyId);
-    const accessToken = randomBytes(32).toString('hex');
-    const grant = grants.put({
-      _id: newId(),
-      companyId: business._id,
-      tokenHash: hashToken(accessToken),
-      ...readGrant(body),
-    });
-    return { permission: { ...toSent(grant), accessToken } };
-  }),
+  createAccessToken: proven(
+    post('/openapi/permissions', ({ inBusiness, body }) => {
+      const { companyId } = read(body, { companyId: text });
+      const business = inBusiness(companyId);
+      const accessToken = randomBytes(32).toString('hex');
+      const grant = grants.put({
+        _id: newId(),
+        companyId: business._id,
+        tokenHash: hashToken(accessToken),
+        ...readGrant(body),
+      });
+      return { permission: { ...toSent(grant), accessToken } };
+    }),
+  ),
   updateAccessToken: put('/openapi/permissions/:id', (call) => {
     const grant = grantFor(call);
     grants.put(grant, readGrant(call.body, grant.scopes));

@@ -4,6 +4,7 @@ import { partAtBank } from './bank/connections';
 import { addMember, businesses, mayIn, memberOf, members, rolesList, rowsOf } from './server/businesses';
 import { now } from './server/clock';
 import { email, mobile, oneOf, optional, orRefuse, read } from './server/input';
+import { proven } from './server/proof';
 import { collection, newId, type Kept } from './server/records';
 import { refuse } from './server/refusal';
 import { allowed, del, get, own, post, put, type Answers } from './server/router';
@@ -75,38 +76,40 @@ export const staffRoutes = {
         status: 'SUBMITTED',
       })),
   })),
-  addStaffMember: allowed(
-    'CREATE_COMPANY_USER',
-    post('/company-user-request/create/:companyId', ({ business, user, body }) => {
-      const { inviteChannel, role, ...sent } = read(body, {
-        inviteChannel: oneOf('EMAIL', 'SMS'),
-        role: oneOf(...Object.keys(rolesList)),
-        email: optional(orRefuse(email, 'SERVER_EMAIL_WRONG')),
-        mobile: optional(orRefuse(mobile, 'SERVER_MOBILE_WRONG')),
-      });
-      const target =
-        inviteChannel === 'EMAIL'
-          ? { email: sent.email ?? refuse('SERVER_EMAIL_WRONG') }
-          : { mobile: sent.mobile ?? refuse('SERVER_MOBILE_WRONG') };
-      const invitation: Invitation = {
-        _id: newId(),
-        companyId: business._id,
-        creatorUserId: user._id,
-        createDate: now(),
-        status: 'PENDING',
-        inviteChannel,
-        role,
-        ...target,
-      };
-      const isInvited = users.some((one) => memberOf(business._id, one._id) && isFor(one)(invitation));
-      if (isInvited) refuse('SERVER_ALREADY_MEMBER');
-      const sameTarget = (other: Kept<Invitation>) =>
-        other.email === invitation.email && other.mobile === invitation.mobile && other.status === 'PENDING';
-      if (rowsOf(business, invitations).some((other) => !other.deleted && sameTarget(other))) {
-        refuse('SERVER_ALREADY_INVITED');
-      }
-      invitations.put(invitation);
-    }),
+  addStaffMember: proven(
+    allowed(
+      'CREATE_COMPANY_USER',
+      post('/company-user-request/create/:companyId', ({ business, user, body }) => {
+        const { inviteChannel, role, ...sent } = read(body, {
+          inviteChannel: oneOf('EMAIL', 'SMS'),
+          role: oneOf(...Object.keys(rolesList)),
+          email: optional(orRefuse(email, 'SERVER_EMAIL_WRONG')),
+          mobile: optional(orRefuse(mobile, 'SERVER_MOBILE_WRONG')),
+        });
+        const target =
+          inviteChannel === 'EMAIL'
+            ? { email: sent.email ?? refuse('SERVER_EMAIL_WRONG') }
+            : { mobile: sent.mobile ?? refuse('SERVER_MOBILE_WRONG') };
+        const invitation: Invitation = {
+          _id: newId(),
+          companyId: business._id,
+          creatorUserId: user._id,
+          createDate: now(),
+          status: 'PENDING',
+          inviteChannel,
+          role,
+          ...target,
+        };
+        const isInvited = users.some((one) => memberOf(business._id, one._id) && isFor(one)(invitation));
+        if (isInvited) refuse('SERVER_ALREADY_MEMBER');
+        const sameTarget = (other: Kept<Invitation>) =>
+          other.email === invitation.email && other.mobile === invitation.mobile && other.status === 'PENDING';
+        if (rowsOf(business, invitations).some((other) => !other.deleted && sameTarget(other))) {
+          refuse('SERVER_ALREADY_INVITED');
+        }
+        invitations.put(invitation);
+      }),
+    ),
   ),
   deleteStaffInvite: allowed(
     'DELETE_COMPANY_USER',
@@ -128,14 +131,16 @@ export const staffRoutes = {
       partAtBank(business._id, params.userId);
     },
   ),
-  updateStaffRole: allowed(
-    'CREATE_COMPANY_USER',
-    put('/company-user-request/update-current-user-role/:companyId/:userId', ({ business, params, body }) => {
-      const member = memberOf(business._id, params.userId);
-      if (!member) refuse('SERVER_MEMBER_GONE', 404);
-      if (params.userId === business.creatorUserId) refuse('SERVER_OWNER_STAYS');
-      members.put(member, read(body, { role: oneOf(...Object.keys(rolesList)) }));
-    }),
+  updateStaffRole: proven(
+    allowed(
+      'CREATE_COMPANY_USER',
+      put('/company-user-request/update-current-user-role/:companyId/:userId', ({ business, params, body }) => {
+        const member = memberOf(business._id, params.userId);
+        if (!member) refuse('SERVER_MEMBER_GONE', 404);
+        if (params.userId === business.creatorUserId) refuse('SERVER_OWNER_STAYS');
+        members.put(member, read(body, { role: oneOf(...Object.keys(rolesList)) }));
+      }),
+    ),
   ),
   InviteSupportToBusiness: allowed(
     'CREATE_COMPANY_USER',

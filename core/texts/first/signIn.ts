@@ -129,12 +129,12 @@ export const signInTexts = {
   // Showing that it is the user, before something that would give the account away
   IS_IT_YOU: { en: 'Is it you?', fa: 'خودتان هستید؟' },
   PROVE_BY_PASSWORD_OR_CODE: {
-    en: 'So that nobody else can take your account, enter your present password or get a code.',
-    fa: 'برای اینکه کس دیگری حساب شما را نگیرد، رمز عبور فعلی را وارد کنید یا کد بگیرید.',
+    en: 'So that nobody else can do this in your name, enter your present password or get a code.',
+    fa: 'برای اینکه کس دیگری این کار را به نام شما انجام ندهد، رمز عبور فعلی را وارد کنید یا کد بگیرید.',
   },
   PROVE_BY_CODE: {
-    en: 'So that nobody else can take your account, get a code first.',
-    fa: 'برای اینکه کس دیگری حساب شما را نگیرد، ابتدا یک کد بگیرید.',
+    en: 'So that nobody else can do this in your name, get a code first.',
+    fa: 'برای اینکه کس دیگری این کار را به نام شما انجام ندهد، ابتدا یک کد بگیرید.',
   },
   SEND_CODE_TO: { en: 'Send a code to', fa: 'ارسال کد به' },
   ENTER_CODE_TO_PROVE: { en: 'Enter the 6-digit code we sent you.', fa: 'کد 6 رقمی را که برایتان فرستادیم وارد کنید.' },

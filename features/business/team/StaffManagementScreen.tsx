@@ -8,6 +8,7 @@ import { removeOrLook } from '@/core/request/sendOrLook';
 import { businessStore } from '@/core/stores/business';
 import { userAccountStore } from '@/core/stores/userAccount';
 import { useTranslation } from '@/core/translations/LanguageProvider';
+import { useProof } from '@/features/account/shared/proof/useProof';
 import type { BusinessRoutes } from '@/features/business/businessRoutes';
 import { useStaffListWithStates } from '@/features/business/shared/staffQueries';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
@@ -35,6 +36,7 @@ export default observer(function StaffManagementScreen() {
   const staff = useStaffListWithStates(companyId);
   const { invitations, ...invitationLoad } = useStaffInvitations(companyId);
   const change = useBusy();
+  const { prove, proofSheet } = useProof();
   const [selectedStaff, setSelectedStaff] = useState(noStaff);
   const [isConfirmVisible, setIsConfirmVisible] = useState(false);
   const [isRoleModalVisible, setIsRoleModalVisible] = useState(false);
@@ -103,7 +105,7 @@ export default observer(function StaffManagementScreen() {
           'member' in item ? (
             <StaffCard
               staffData={item.member}
-              onEdit={openFor(setIsRoleModalVisible)}
+              onEdit={(member) => prove(() => openFor(setIsRoleModalVisible)(member))}
               onRemove={openFor(setIsConfirmVisible)}
             />
           ) : (
@@ -138,6 +140,7 @@ export default observer(function StaffManagementScreen() {
           setSelectedStaff={setSelectedStaff}
         />
       ) : null}
+      {proofSheet}
     </ScreenContainer>
   );
 });

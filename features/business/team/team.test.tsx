@@ -8,6 +8,7 @@ import { businessStore } from '@/core/stores/business';
 import { getDeviceInfoWithId } from '@/core/stores/device';
 import { userAccountStore } from '@/core/stores/userAccount';
 import { LanguageContext, t } from '@/core/translations/LanguageProvider';
+import { noteSignIn } from '@/features/account/shared/proof/proof';
 import BusinessInviteStack from '@/features/business/BusinessInviteStack';
 import { displayContact, getContactKey } from '@/features/business/shared/contacts';
 import { samplePassword } from '@/local-backend/sample/seed';
@@ -33,8 +34,9 @@ const toasts = () => toastStore.messages.map(({ message }) => message);
 const sent = (method: string) => backend.requests().filter((request) => request.method === method);
 
 describe('the team', () => {
-  const open = async (email = 'maryam@pelora.example') => {
+  const open = async (email = 'maryam@pelora.example', { isProven = true } = {}) => {
     await signIn(email, 'business-toranj');
+    if (isProven) noteSignIn();
     backend.clearRequests();
     openArea('BusinessStack', { screen: 'StaffManagementScreen' });
   };
@@ -56,6 +58,20 @@ describe('the team', () => {
     await press(t('WITHDRAW_INVITE'), -1);
     await waitFor(() => expect(screen.queryByText(/09126789012/)).toBeNull());
     await screen.findByText(/accounting@office.example/);
+  });
+
+  it('gets nobody whom somebody invites who has only found the phone', async () => {
+    await open(undefined, { isProven: false });
+    backend.moveClock(11 * 60);
+    await press(t('INVITE_TEAM_MEMBER'));
+    await choose(t('MANAGER'));
+    await userEvent.type(screen.getByRole('textbox'), 'new@pelora.example');
+    await press(t('SEND_INVITE'));
+    const password = await screen.findByLabelText(new RegExp(t('PASSWORD')), { selector: 'input' });
+    expect(sent('POST')).toEqual([]);
+    await userEvent.type(password, samplePassword);
+    await press(t('ENTER'));
+    await screen.findByText(/new@pelora.example/);
   });
 
   it('keeps the form of an invitation that the server refuses', async () => {

@@ -6,6 +6,7 @@ import { expectSuccess } from '@/core/request/apiRequest';
 import { removeOrLook } from '@/core/request/sendOrLook';
 import { businessStore } from '@/core/stores/business';
 import { useTranslation } from '@/core/translations/LanguageProvider';
+import { useProof } from '@/features/account/shared/proof/useProof';
 import { ADD_BUTTON_ROOM, FloatingAddButton, useCollapse } from '@/ui/buttons/FloatingAddButton';
 import { ConfirmModal } from '@/ui/dialogs/ConfirmModal';
 import { EmptyPage } from '@/ui/lists/EmptyPage';
@@ -42,6 +43,7 @@ const IntegrationScreen = observer(function IntegrationScreen() {
   });
   const [dialog, setDialog] = useState<OpenDialog>();
   const deletion = useBusy();
+  const { prove, proofSheet } = useProof();
   const { isCollapsed, onScroll } = useCollapse();
 
   const closeAndReload = () => {
@@ -94,9 +96,10 @@ const IntegrationScreen = observer(function IntegrationScreen() {
           icon="connect-app"
           title={t('create')}
           isCollapsed={isCollapsed}
-          onPress={() => setDialog({ kind: 'create' })}
+          onPress={() => prove(() => setDialog({ kind: 'create' }))}
         />
       ) : null}
+      {proofSheet}
       {dialog?.kind === 'create' ? <CreateAccessTokenModal isModalVisible onModalClose={closeAndReload} /> : null}
       {dialog?.kind === 'edit' ? (
         <EditAccessTokenModal isModalVisible onModalClose={closeAndReload} selectedIntegration={dialog.grant} />

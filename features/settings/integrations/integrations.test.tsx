@@ -3,6 +3,7 @@ import userEvent from '@testing-library/user-event';
 import { getActiveIntegrations, updateAccessToken } from '@/api/openApi';
 import { copyText } from '@/core/platform/copyText';
 import { t } from '@/core/translations/LanguageProvider';
+import { noteSignIn } from '@/features/account/shared/proof/proof';
 import { press } from '@/testing/hand';
 import { openArea } from '@/testing/openArea';
 import { ownersBackend, signIn } from '@/testing/testSession';
@@ -21,6 +22,7 @@ const openScreen = () => openArea('IntegrationScreen');
 const choose = async (name: string) => userEvent.click(await screen.findByRole('checkbox', { name }));
 
 async function fillNew(title: string) {
+  noteSignIn();
   openScreen();
   await press(t('create'));
   await choose(t('WRITE_ITEMS'));
