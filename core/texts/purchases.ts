@@ -27,7 +27,7 @@ export const purchasesTexts = {
   SELLER_INFO: { en: 'Seller', fa: 'فروشنده' },
   SELECT_SELLER: { en: 'Choose a seller', fa: 'انتخاب فروشنده' },
   purchaseQuantity: { en: 'Quantity bought', fa: 'تعداد خرید' },
-  SELECT_PURCHASE_VAT_RATE: { en: 'VAT on the purchase', fa: 'مالیات خرید' },
+  SELECT_PURCHASE_VAT_RATE: { en: 'Purchase VAT rate (%)', fa: 'نرخ مالیات خرید (%)' },
   REVIEW_REQUIRED_HELPER: {
     en: 'Stays marked until someone has checked it.',
     fa: 'تا وقتی کسی آن را بررسی کند، نشان‌دار می‌ماند.',
@@ -46,7 +46,7 @@ export const purchasesTexts = {
 
   // One purchase
   PURCHASE_INVOICE_MANAGEMENT: { en: 'Manage purchase', fa: 'مدیریت فاکتور خرید' },
-  SENT: { en: 'Sent', fa: 'ارسال' },
+  SENT: { en: 'Sent', fa: 'تاریخ ارسال' },
   due: { en: 'Due', fa: 'سررسید' },
   PURCHASED_PRICE_PER_UNIT: { en: 'Unit price', fa: 'قیمت خرید هر واحد' },
   ITEM_PURCHASE_TOTAL_PRICE: { en: 'Total', fa: 'جمع خرید' },
