@@ -210,6 +210,9 @@ export interface PersonBalance {
   customerId?: string;
   customerDisplayName: string;
   type?: 'INDIVIDUAL' | 'BUSINESS';
+  /** These tell people of one name apart. */
+  mobile?: string;
+  phone?: string;
   currentBalance: number;
 }
 

@@ -38,9 +38,9 @@ export function flowsOf(lines: readonly PostedLine[], { createDateFrom }: Query)
 function peopleWith(business: Kept<Business>, yearId: string, side: 'debit' | 'credit') {
   const sumsOf = openSums(business, yearId);
   return rowsOf(business, customers)
-    .map(({ _id: customerId, accCode, customerDisplayName, type }): payments.PersonBalance => {
+    .map(({ _id: customerId, accCode, customerDisplayName, type, mobile, phone }): payments.PersonBalance => {
       const { [side]: currentBalance } = sumsOf(String(accCode));
-      return { _id: String(accCode), customerId, customerDisplayName, type, currentBalance };
+      return { _id: String(accCode), customerId, customerDisplayName, type, mobile, phone, currentBalance };
     })
     .filter(({ currentBalance }) => currentBalance >= leastAmount(business))
     .toSorted((one, other) => other.currentBalance - one.currentBalance);

@@ -80,18 +80,19 @@ function readCustomer(body: Sent<api.CustomerBody>): Partial<Customer> {
   return { ...facts, avatar: filled(avatarUrl) ? filePath(avatarUrl) : undefined };
 }
 
-/** The people that a query asks for. A name is searched in all of a person's names. */
+/** The people that a query asks for. A name is searched in all of a person's names, and among the phone numbers. */
 function findCustomers(business: Kept<Business>, query: Query) {
-  const rows = rowsOf(business, customers)
-    .filter(({ crmGroupId }) => !query.crmGroupId || crmGroupId?.includes(query.crmGroupId))
-    .map((customer) => ({
-      ...customer,
-      fullName: [customer.customerDisplayName, customer.firstName, customer.lastName, customer.companyName]
-        .filter(Boolean)
-        .join(' '),
-    }));
-  const { rows: page, ...totals } = listPage(rows, query, {
-    fullName: 'part',
+  const rows = rowsOf(business, customers).filter(
+    ({ crmGroupId }) => !query.crmGroupId || crmGroupId?.includes(query.crmGroupId),
+  );
+  return listPage(rows, query, {
+    fullName: [
+      'part',
+      ({ customerDisplayName, firstName, lastName, companyName, mobile = '', phone = '' }) => [
+        [customerDisplayName, firstName, lastName, companyName].filter(Boolean).join(' '),
+        ...[mobile, phone],
+      ],
+    ],
     email: 'part',
     phone: 'part',
     mobile: 'part',
@@ -100,7 +101,6 @@ function findCustomers(business: Kept<Business>, query: Query) {
     isEmployee: 'flag',
     createDate: 'range',
   });
-  return { rows: page.map(({ fullName: _fullName, ...customer }) => customer), ...totals };
 }
 
 const ledgerSide = (side: 'debit' | 'credit') =>

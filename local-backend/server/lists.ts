@@ -5,10 +5,10 @@ import { refuse } from './refusal';
 
 /**
  * How a field narrows a list down when the query names it. "part": the field's text has it somewhere. "value": the field is
- * it, or one of several with commas between; a field that holds several itself needs one of them. "flag": "true" or "false",
- * which is also what is missing. "range": `dueDateFrom` and `dueDateTo` hold the field between them, both included. "amount"
- * and "amounts" are a value and a range of money: people look for the figure that they see, without the decimals that their
- * business doesn't show.
+ * it, or one of several with commas between. Of a field that holds several itself, one is enough for both. "flag": "true" or
+ * "false", which is also what is missing. "range": `dueDateFrom` and `dueDateTo` hold the field between them, both included.
+ * "amount" and "amounts" are a value and a range of money: people look for the figure that they see, without the decimals
+ * that their business doesn't show.
  */
 type Filter = 'part' | 'value' | 'flag' | 'range' | 'amount' | 'amounts';
 
@@ -43,7 +43,7 @@ function conditionOf(
   if (filter === 'flag') return (value) => String(Boolean(value)) === wanted;
   if (filter === 'part') {
     const isFound = searchFor(wanted);
-    return (value) => isFound(String(value ?? ''));
+    return (value) => isFound(...(Array.isArray(value) ? (value as string[]) : [String(value ?? '')]));
   }
   const values = wanted.split(',');
   const isWanted = (value: Cell) => values.includes(String(value));

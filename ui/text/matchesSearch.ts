@@ -1,24 +1,46 @@
 import { toLatinDigits, withoutDirectionMarks } from './digits';
 
-/** Marks on letters: the hamza and the madda, short vowels, accents. */
-const SIGNS_ON_LETTERS = /[\u0300-\u036F\u064B-\u0655\u0670]/g;
+/** Marks on letters, and the line that stretches them: the hamza and the madda, short vowels, accents. */
+const SIGNS_ON_LETTERS = /[\u0300-\u036F\u064B-\u0655\u0670\u0640]/g;
 
-/** One spelling for what keyboards write in several ways: capitals, Arabic letters, digits, joined words. */
-function simplify(text: string): string {
-  return toLatinDigits(withoutDirectionMarks(text))
+/** What one writes and another leaves out: blanks, half-spaces, apostrophes, hyphens, dots and brackets. */
+const SIGNS_BETWEEN_LETTERS = /\(0\)|[\u200B-\u200D\s'`´‘’‛ʹʻʼ′＇.()\u2010-\u2015-]/g;
+
+/** Letters whose mark can't be taken off, as it is a part of them. */
+const PLAIN_LETTERS: Record<string, string> = {
+  ...{ ß: 'ss', æ: 'ae', œ: 'oe', ø: 'o', ł: 'l', đ: 'd', ð: 'd', ı: 'i' },
+  ...{ ي: 'ی', ى: 'ی', ك: 'ک', ة: 'ه', ە: 'ه' },
+};
+const MARKED_LETTERS = new RegExp(`[${Object.keys(PLAIN_LETTERS).join('')}]`, 'g');
+
+/** One spelling for what keyboards and people write in several ways. */
+const simplify = (text: string): string =>
+  toLatinDigits(withoutDirectionMarks(text))
     .normalize('NFD')
     .replaceAll(SIGNS_ON_LETTERS, '')
     .toLowerCase()
-    .replaceAll(/[يى]/g, 'ی')
-    .replaceAll('ك', 'ک')
-    .replaceAll(/[ةە]/g, 'ه')
-    .replaceAll(/[\s\u200c]+/g, '');
+    .replaceAll(MARKED_LETTERS, (letter) => PLAIN_LETTERS[letter])
+    .replaceAll(SIGNS_BETWEEN_LETTERS, '');
+
+/** A phone number as it is dialled at home and from abroad: 086 200 1918 is +353 86 200 1918, which some begin with 00. */
+function phoneNumberIn(wanted: string): RegExp | undefined {
+  const [, start, digits = ''] = /^(\+|00?)([1-9]\d{2,})$/.exec(wanted) ?? [];
+  if (!digits) return undefined;
+  if (start === '0') return new RegExp(`^(?:(?:\\+|00)\\d{1,3})?${digits}`);
+  // The code of a country has up to three digits. What is left must be long enough to tell numbers apart.
+  const atHome = [1, 2, 3].map((length) => digits.slice(length)).filter(({ length }) => length > 3);
+  return new RegExp([`^(?:\\+|00)?${digits}`, ...atHome.map((number) => `^0?${number}`)].join('|'));
 }
 
-/** Tells of many texts whether they contain the search term, in whatever spelling. */
-export function searchFor(term: string): (text: string) => boolean {
+/** Tells of many texts whether they contain the search term, in whatever spelling. Each phone number is a text of its own. */
+export function searchFor(term: string): (...texts: (string | undefined)[]) => boolean {
   const wanted = simplify(term);
-  return (text) => simplify(text).includes(wanted);
+  const phoneNumber = phoneNumberIn(wanted);
+  return (...texts) =>
+    texts.some((text = '') => {
+      const simple = simplify(text);
+      return simple.includes(wanted) || phoneNumber?.test(simple);
+    });
 }
 
 /** Tells it of one. */

@@ -10,7 +10,7 @@ import { List } from '@/ui/lists/List';
 import { Palette } from '@/ui/look/Palette';
 import { AppText } from '@/ui/text/AppText';
 import { initialOf } from '@/ui/text/initialOf';
-import { matchesSearch } from '@/ui/text/matchesSearch';
+import { searchFor } from '@/ui/text/matchesSearch';
 
 interface PhoneContactListProps {
   /** Nothing while they are on their way. */
@@ -30,7 +30,7 @@ const byName = ({ name = '' }: PhoneContact, { name: other = '' }: PhoneContact)
   return first < second ? -1 : Number(first > second);
 };
 
-/** The entries of the phone's address book whose names hold what is searched. */
+/** The entries of the phone's address book whose names or numbers hold what is searched. */
 export const PhoneContactList = observer(function PhoneContactList({
   contacts,
   search,
@@ -48,9 +48,12 @@ export const PhoneContactList = observer(function PhoneContactList({
     return colour;
   };
   const sorted = useMemo(() => [...(contacts ?? [])].sort(byName), [contacts]);
+  const isFound = searchFor(search);
   return (
     <List
-      data={sorted.filter(({ name = '' }) => matchesSearch(name, search))}
+      data={sorted.filter(({ name, phoneNumbers }) =>
+        isFound(name, ...(phoneNumbers ?? []).map(({ number }) => number)),
+      )}
       isLoading={!contacts}
       extraData={selectedId}
       keyExtractor={({ id }) => id}

@@ -5,10 +5,10 @@ import { businessStore } from '@/core/stores/business';
 import { usePeopleBalances, type BalanceKind } from '@/features/balances/shared/peopleBalanceQueries';
 import { useClients } from '@/features/customers/shared/clientQueries';
 import type { ListSearch } from '@/ui/lists/useListSearch';
-import { matchesSearch } from '@/ui/text/matchesSearch';
+import { searchFor } from '@/ui/text/matchesSearch';
 
-const withoutBalance = ({ _id, accCode, customerDisplayName, type }: Customer): PersonBalance => ({
-  ...{ _id: String(accCode), customerId: _id, customerDisplayName, type },
+const withoutBalance = ({ _id, accCode, customerDisplayName, type, mobile, phone }: Customer): PersonBalance => ({
+  ...{ _id: String(accCode), customerId: _id, customerDisplayName, type, mobile, phone },
   currentBalance: 0,
 });
 
@@ -25,10 +25,11 @@ export function useCounterparties(kind: BalanceKind, fyId: string | undefined, s
   const shownText = useDeferredValue(search.text.trim());
   const found = useMemo(() => {
     const balances = new Map(owing.rows.map((person) => [person._id, person]));
+    const isFound = searchFor(shownText);
     const others = isTyping ? [] : named.rows.map(withoutBalance);
     return [
       ...new Set([
-        ...owing.rows.filter(({ customerDisplayName }) => matchesSearch(customerDisplayName, shownText)),
+        ...owing.rows.filter(({ customerDisplayName, mobile, phone }) => isFound(customerDisplayName, mobile, phone)),
         ...others.map((person) => balances.get(person._id) ?? person),
       ]),
     ];

@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import type { TafsilBalance } from '@/api/accountingReports';
 import { useTranslation } from '@/core/translations/LanguageProvider';
+import { searchFor } from '@/ui/text/matchesSearch';
 import { labelsOf } from '@/features/reports/documents/labels';
 import { ReportExportBar } from '@/features/reports/output/ReportExportBar';
 import { ReportPreview } from '@/features/reports/output/ReportPreview';
@@ -30,7 +31,8 @@ export const SlugReportPage = observer(function SlugReportPage({
 }: SlugReportPageProps) {
   const { t } = useTranslation();
   const look = useDocumentLook();
-  const shown = searchText ? rows.filter((row) => renderName(row, kind.value).includes(searchText)) : rows;
+  const isFound = searchFor(searchText);
+  const shown = rows.filter((row) => isFound(renderName(row, kind.value)));
   if (shown.length === 0) return <EmptyReport />;
 
   const build = isTwoCols ? SlugReportTwoColHtml : SlugReportFourColHtml;

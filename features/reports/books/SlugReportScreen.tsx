@@ -83,7 +83,7 @@ export default observer(function SlugReportScreen() {
   );
 });
 
-/** Looks for a name as it is written. */
+/** Looks for a name. */
 function NameSearch({ searchTerm, setSearchTerm }: { searchTerm: string; setSearchTerm: (term: string) => void }) {
   const { t } = useTranslation();
   return (
