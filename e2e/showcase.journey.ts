@@ -56,10 +56,17 @@ test('1 Farvardin picked in Tehran is that very day, there and in UTC', async ({
   const page = await openApp({ path: '#showcase' });
   await show(page, 'dates');
   await page.getByRole('button', { name: 'تاریخ', exact: true }).click();
-  await page.getByRole('button', { name: /^14\d\d$/ }).click();
-  await expectAccessible(page, 'a window over another one');
-  await page.getByRole('radio', { name: '1405', exact: true }).click();
-  await page.getByRole('button', { name: 'انتخاب', exact: true }).click();
+  const year = page.getByRole('button', { name: /^14\d\d$/ });
+  for (const [chooser, choice] of [
+    [year, '1405'],
+    // The month stands before it.
+    [year.locator('xpath=preceding-sibling::*[1]'), 'فروردین'],
+  ] as const) {
+    await chooser.click();
+    await expectAccessible(page, 'a window over another one');
+    await page.getByRole('radio', { name: choice, exact: true }).click();
+    await page.getByRole('button', { name: 'انتخاب', exact: true }).click();
+  }
   await page.getByRole('radio', { name: '1 فروردین 1405', exact: true }).click();
   await page.getByRole('button', { name: 'اعمال' }).click();
   await expect(page.getByRole('button', { name: 'تاریخ 01 فروردین 1405' })).toBeVisible();

@@ -6,7 +6,7 @@ import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { IcoMoonIcon } from '@/ui/icons/IcoMoonIcon';
 import { AppText } from '@/ui/text/AppText';
-import { gregorian, type CalendarSystem } from './calendars';
+import type { CalendarSystem } from './calendars';
 import { MonthPickerModal } from './MonthPickerModal';
 import { YearPickerModal } from './YearPickerModal';
 
@@ -28,7 +28,6 @@ export const CalendarHeader = observer(function CalendarHeader({
   const { t } = useTranslation();
   const [openChooser, setOpenChooser] = useState<'month' | 'year'>();
   const { year, month } = calendar.read(shownDay);
-  const currentYear = calendar.read(today).year;
   const chooser = {
     calendar,
     isModalVisible: true,
@@ -55,8 +54,10 @@ export const CalendarHeader = observer(function CalendarHeader({
         label={t('nextMonth')}
         onPress={() => setShownDay(calendar.dayOf(year, month + 1, 1))}
       />
-      {openChooser === 'month' && <MonthPickerModal {...chooser} year={calendar === gregorian ? currentYear : year} />}
-      {openChooser === 'year' && <YearPickerModal {...chooser} currentYear={currentYear} />}
+      {openChooser === 'month' && <MonthPickerModal {...chooser} year={year} />}
+      {openChooser === 'year' && (
+        <YearPickerModal {...chooser} currentYear={calendar.read(today).year} shown={{ year, month }} />
+      )}
     </View>
   );
 });

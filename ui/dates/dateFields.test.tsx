@@ -79,7 +79,7 @@ test('the months and years of the Jalali picker lead to the month wanted', () =>
       .getAllByText(/^\d{4}$/)
       .slice(1)
       .map(({ textContent }) => Number(textContent)),
-  ).toEqual(Array.from({ length: 41 }, (_, index) => 1385 + index));
+  ).toEqual(Array.from({ length: 121 }, (_, index) => 1305 + index));
   press('1399');
   press('انتخاب');
   press('فروردین');
@@ -90,6 +90,23 @@ test('the months and years of the Jalali picker lead to the month wanted', () =>
   press('فردا');
   press('اعمال');
   expect(setDatePicked).toHaveBeenCalledWith(Date.UTC(2026, 2, 26, 12));
+});
+
+test('the months of the Gregorian picker stay in the year on show, and its years in the month', () => {
+  userAccountStore.updateSelectedLang('en');
+  const setDatePicked = openField();
+  for (const [shown, choice] of [
+    ['2026', '1989'],
+    ['Mar', 'June'],
+    ['1989', '1988'],
+  ]) {
+    press(shown);
+    fireEvent.click(screen.getByRole('radio', { name: choice }));
+    press('Select');
+  }
+  pressDay('17 June 1988');
+  press('Apply');
+  expect(setDatePicked).toHaveBeenCalledWith(Date.UTC(1988, 5, 17, 12));
 });
 
 test('days before a limit are refused: by the Jalali page itself, by the apply button of the Gregorian one', () => {

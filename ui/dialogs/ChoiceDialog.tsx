@@ -1,6 +1,6 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { observer } from 'mobx-react-lite';
-import { Pressable, View } from 'react-native';
+import { Pressable, ScrollView, View } from 'react-native';
 import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { AppText } from '@/ui/text/AppText';
@@ -18,7 +18,13 @@ interface ChoicesProps extends Omit<ChooserProps, 'isModalVisible'> {
   title: string;
   choices: { label: string; day: number }[];
   columns: number;
+  /** The place of the choice that shows first where there are more than fit. */
+  nearest?: number;
 }
+
+const ROW = 46;
+/** Half a row more than fits says that the list goes on. */
+const MOST_ROWS = 8.5;
 
 /** Offers a few words or numbers, of which one is chosen and then confirmed. */
 export function ChoiceDialog({ isModalVisible, ...props }: ChoicesProps & ChooserProps) {
@@ -29,16 +35,30 @@ export function ChoiceDialog({ isModalVisible, ...props }: ChoicesProps & Choose
   );
 }
 
-const Choices = observer(function Choices({ title, choices, columns, handleSelect, onModalClose }: ChoicesProps) {
+const Choices = observer(function Choices({
+  title,
+  choices,
+  columns,
+  nearest = 0,
+  handleSelect,
+  onModalClose,
+}: ChoicesProps) {
   const { t } = useTranslation();
   const { NEWCOLORS } = preferencesStore;
   const [chosen, setChosen] = useState<number>();
+  const scroller = useRef<ScrollView>(null);
+  const goToNearest = () =>
+    scroller.current?.scrollTo({ y: (Math.floor(nearest / columns) - (MOST_ROWS - 1) / 2) * ROW, animated: false });
   return (
     <>
       <AppText style={{ fontSize: 16, fontWeight: '700', textAlign: 'center', marginVertical: 8 }}>{title}</AppText>
-      <View
+      <ScrollView
+        ref={scroller}
         accessibilityRole="radiogroup"
-        style={{ width: '100%', maxWidth: 360, alignSelf: 'center', flexDirection: 'row', flexWrap: 'wrap' }}
+        nestedScrollEnabled
+        onLayout={goToNearest}
+        style={{ width: '100%', maxWidth: 360, maxHeight: MOST_ROWS * ROW, alignSelf: 'center' }}
+        contentContainerStyle={{ flexDirection: 'row', flexWrap: 'wrap' }}
       >
         {choices.map(({ label, day }) => (
           <Pressable
@@ -46,11 +66,11 @@ const Choices = observer(function Choices({ title, choices, columns, handleSelec
             accessibilityRole="radio"
             aria-checked={day === chosen}
             onPress={() => setChosen(day)}
-            style={{ width: `${100 / columns}%`, padding: 3 }}
+            style={{ width: `${100 / columns}%`, height: ROW, padding: 3 }}
           >
             <View
               style={{
-                minHeight: 40,
+                flex: 1,
                 alignItems: 'center',
                 justifyContent: 'center',
                 borderWidth: 1,
@@ -63,7 +83,7 @@ const Choices = observer(function Choices({ title, choices, columns, handleSelec
             </View>
           </Pressable>
         ))}
-      </View>
+      </ScrollView>
       <PickerButtons
         title={t('select')}
         isOff={chosen === undefined}
