@@ -49,6 +49,18 @@ test('amounts and quantities are separated as the business writes them', async (
   expect(page).toContain('1,375 Kilogram');
 });
 
+test('a variant stands once on paper, also where the app has written it to the line', async () => {
+  const line = { _id: 'a', name: 'Band', quantity: 1, unitPrice: 9, variantInfo: { Strength: 'Heavy' } };
+  const answer = await fetch(`${backend.url}/web/invoice-embed.html?embed=1&draft=1`, {
+    method: 'POST',
+    headers: { 'Content-Type': 'application/json' },
+    body: JSON.stringify({
+      data: { companyId: 'business-export', items: [line, { ...line, comment: 'Strength: Heavy' }] },
+    }),
+  });
+  expect((await answer.text()).match(/Heavy/g)).toHaveLength(2);
+});
+
 test('what is taken off a line is what its amount lacks, to the last rial', async () => {
   const answer = await fetch(`${backend.url}/web/invoice-embed.html?embed=1&draft=1`, {
     method: 'POST',

@@ -136,7 +136,9 @@ function drawLines({ document, business, look, language, word, money, figure }: 
           vatRate ? `${figure(vatRate)}${language === 'fa' ? '٪' : '%'}` : '–',
           money(nets[index]),
         ];
-    const variant = record(line.variantInfo) ? Object.values(line.variantInfo).map(safe).join(' ') : '';
+    // The app also writes the variant into the line's comment, which stands below.
+    const values = Object.values(record(line.variantInfo) ? line.variantInfo : {}).map(plain);
+    const variant = values.every((value) => plain(line.comment).includes(value)) ? '' : safe(values.join(' '));
     const picture =
       look.showsPictures && typeof line.imageUrl === 'string' && /^https?:/.test(line.imageUrl)
         ? `<img alt="" src="${escapeHtml(line.imageUrl)}">`

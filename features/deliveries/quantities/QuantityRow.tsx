@@ -5,7 +5,8 @@ import type { InvoiceItem } from '@/api/invoices';
 import { preferencesStore } from '@/core/stores/preferences';
 import type { TextKey } from '@/core/texts/tables';
 import { useTranslation } from '@/core/translations/LanguageProvider';
-import { getItemDescription } from '@/features/documents/details/lineDescription';
+import { nameOfLine } from '@/features/documents/details/lineDescription';
+import { LineName } from '@/features/documents/details/LineName';
 import { numberOf } from '@/features/figures/documentFigures';
 import { ItemPicture } from '@/features/items/shared/ItemPicture';
 import { Stepper } from '@/ui/amounts/Stepper';
@@ -39,19 +40,18 @@ export const QuantityRow = memo(
     const { t } = useTranslation();
     const { errorRed } = preferencesStore.NEWCOLORS;
     const remaining = remainingQuantity(line.quantity, before, now);
-    const name = [line.name, line.comment || getItemDescription(line)].filter(Boolean).join(' - ');
     return (
       <Panel style={{ gap: 8 }}>
         <View style={{ flexDirection: 'row', alignItems: 'center', gap: 12 }}>
           <ItemPicture item={line} size={53} />
           <View style={{ flex: 1, gap: 4 }}>
-            <AppText style={{ fontSize: 14, fontWeight: '700' }}>{name}</AppText>
+            <LineName line={line} />
             <AppText>{`${t('ITEM_QUANTITY_IN_INVOICE')}: ${figureText(line.quantity)}`}</AppText>
           </View>
         </View>
         <Stepper
           label={t(texts.now)}
-          itemName={name}
+          itemName={nameOfLine(line)}
           value={now}
           onChangeText={(text) => onChange(index, text)}
           canAddOne={remaining >= 1}

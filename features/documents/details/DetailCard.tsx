@@ -5,7 +5,7 @@ import { Panel } from '@/ui/cards/Panel';
 import { Heading } from '@/ui/text/Heading';
 
 interface DetailCardProps {
-  title?: string;
+  title?: ReactNode;
   /** Stands at the end of the title. */
   titleEnd?: ReactNode;
   style?: StyleProp<ViewStyle>;
@@ -18,9 +18,13 @@ export function DetailCard({ title, titleEnd, style, children }: DetailCardProps
     <Panel style={[{ gap: 4 }, style]}>
       {title ? (
         <View style={{ flexDirection: 'row', alignItems: 'center', gap: 8 }}>
-          <Heading size={14} style={{ flex: 1 }}>
-            {title}
-          </Heading>
+          {typeof title === 'string' ? (
+            <Heading size={14} style={{ flex: 1 }}>
+              {title}
+            </Heading>
+          ) : (
+            title
+          )}
           {titleEnd}
         </View>
       ) : null}

@@ -6,7 +6,7 @@ import { useResolveItemUnit } from '@/features/items/shared/units/useItemUnits';
 import { figureText } from '@/ui/fields/typedAmount';
 import { AppText } from '@/ui/text/AppText';
 import { CardRow, DetailCard } from './DetailCard';
-import { getItemDescription } from './lineDescription';
+import { LineName } from './LineName';
 
 /** What a document sells or buys, line by line. */
 export const InvoiceDetailItems = observer(function InvoiceDetailItems({
@@ -22,10 +22,10 @@ export const InvoiceDetailItems = observer(function InvoiceDetailItems({
   return (
     <View style={{ gap: 12 }}>
       {items.map((line, index) => {
-        const { name, quantity, unit, unitPrice, taxable, discountRate, discountFlat, totalPrice } = line;
+        const { quantity, unit, unitPrice, taxable, discountRate, discountFlat, totalPrice } = line;
         return (
           // Two lines can sell the same item.
-          <DetailCard key={index} title={[name, getItemDescription(line)].filter(Boolean).join(' - ')}>
+          <DetailCard key={index} title={<LineName line={line} isHeading />}>
             <AppText>{`${figureText(quantity || 0)} ${unit ? resolveUnit(unit) : t('QTY')}`}</AppText>
             <CardRow
               title={t(isPurchase ? 'PURCHASED_PRICE_PER_UNIT' : 'unitPrice')}

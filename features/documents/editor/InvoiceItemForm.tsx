@@ -4,6 +4,8 @@ import { Pressable, View } from 'react-native';
 import type { VatAccount } from '@/api/registers';
 import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
+import { nameOfLine } from '@/features/documents/details/lineDescription';
+import { LineName } from '@/features/documents/details/LineName';
 import { getLineUnitBreakdown } from '@/features/figures/documentArithmetic';
 import { numberOf, round } from '@/features/figures/documentFigures';
 import { VatRateNotice } from '@/features/registers/VatRateNotice';
@@ -21,7 +23,6 @@ import { figureText } from '@/ui/fields/typedAmount';
 import { AppIcon } from '@/ui/icons/AppIcon';
 import { AppText } from '@/ui/text/AppText';
 import type { FormLine } from './formLine';
-import { lineTitle } from './InvoiceItemRow';
 
 interface InvoiceItemFormProps {
   item: FormLine;
@@ -44,7 +45,7 @@ export const InvoiceItemForm = memo(
     const { t } = useTranslation();
     const { errorRed } = preferencesStore.NEWCOLORS;
     const { item, isExpanded, isPurchase, onToggleExpanded, handleDeleteItem } = props;
-    const title = lineTitle(item);
+    const title = nameOfLine(item);
     const pricePerUnit = getLineUnitBreakdown({ ...item, quantity: 1 }).lineTotal;
     return (
       <Panel>
@@ -57,9 +58,7 @@ export const InvoiceItemForm = memo(
             style={{ flex: 1, minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: 8 }}
           >
             <AppIcon name={isExpanded ? 'chevron-up' : 'chevron-down'} size={20} />
-            <AppText numberOfLines={1} style={{ flex: 1, fontSize: 14, lineHeight: 22, fontWeight: '700' }}>
-              {title}
-            </AppText>
+            <LineName line={item} />
           </Pressable>
           <IconButton
             icon="delete"
@@ -147,7 +146,7 @@ const LineFields = observer(function LineFields({
       />
       <Stepper
         label={t(isPurchase ? 'purchaseQuantity' : 'quantity')}
-        itemName={item.name}
+        itemName={nameOfLine(item)}
         value={quantity}
         onChangeText={(text) => edit({ quantity: text })}
         hasError={errors.quantity}

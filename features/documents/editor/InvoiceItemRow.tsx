@@ -4,6 +4,8 @@ import { Pressable, View } from 'react-native';
 import type { VatAccount } from '@/api/registers';
 import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
+import { nameOfLine } from '@/features/documents/details/lineDescription';
+import { LineName } from '@/features/documents/details/LineName';
 import { getLineUnitBreakdown, type LineUnitBreakdown } from '@/features/figures/documentArithmetic';
 import { numberOf } from '@/features/figures/documentFigures';
 import { VatRateNotice } from '@/features/registers/VatRateNotice';
@@ -31,9 +33,6 @@ interface InvoiceItemRowProps {
   onEdit: (index: number) => void;
   onDelete: (index: number) => void;
 }
-
-export const lineTitle = ({ name, comment }: Pick<FormLine, 'name' | 'comment'>) =>
-  [name, comment].filter(Boolean).join(' - ');
 
 /** The estimated height of a row that has not been seen yet. */
 const HEIGHT = 170;
@@ -65,14 +64,12 @@ export const InvoiceItemRow = memo(
     const quantity = numberOf(item.quantity);
     const breakdown =
       quantity > 0 && !hasTrueProperty(item.errors) ? getLineUnitBreakdown(item, invoiceDiscountShare) : undefined;
-    const title = lineTitle(item);
+    const title = nameOfLine(item);
     const quantityTitle = t(isPurchase ? 'purchaseQuantity' : 'quantity');
     return (
       <View ref={ref} style={box}>
         <View style={{ flexDirection: 'row', alignItems: 'center', gap: 4 }}>
-          <AppText numberOfLines={1} style={{ flex: 1, fontSize: 14, lineHeight: 22, fontWeight: '700' }}>
-            {title}
-          </AppText>
+          <LineName line={item} />
           <IconButton icon="edit" size={20} label={`${t('edit')} ${title}`} onPress={() => onEdit(index)} />
           <IconButton
             icon="delete"
