@@ -47,8 +47,8 @@ export const paymentsTexts = {
     fa: 'چه کسی، چه مبلغی پرداخت کرده و پول به کجا رسیده است؟',
   },
   ALLOCATED_RECEIPT_RECEIVABLE_INSTRUCTIONS_02: {
-    en: 'Which invoices is this money for? The rest stays as the customer’s credit.',
-    fa: 'این مبلغ بابت کدام فاکتورهاست؟ باقی آن در حساب مشتری بستانکار می‌ماند.',
+    en: 'Which invoices is this money for? The rest goes to the customer’s account.',
+    fa: 'این مبلغ بابت کدام فاکتورهاست؟ باقی آن به حساب مشتری می‌رود.',
   },
   ALLOCATED_RECEIPT_RECEIVABLE_INSTRUCTIONS_03: {
     en: 'Add the receipt if you have one, and save.',
@@ -59,8 +59,8 @@ export const paymentsTexts = {
     fa: 'به چه کسی، چه مبلغی و از کجا پرداخت کرده‌اید؟',
   },
   ALLOCATED_RECEIPT_PAYABLE_INSTRUCTIONS_02: {
-    en: 'Which purchases is this money for? The rest stays as your credit.',
-    fa: 'این مبلغ بابت کدام خریدهاست؟ باقی آن به‌عنوان پیش‌پرداخت شما می‌ماند.',
+    en: 'Which purchases is this money for? The rest goes to your account with them.',
+    fa: 'این مبلغ بابت کدام خریدهاست؟ باقی آن به حساب شما با این شخص می‌رود.',
   },
   ALLOCATED_RECEIPT_PAYABLE_INSTRUCTIONS_03: {
     en: 'Add the receipt if you have one, and save.',
@@ -84,6 +84,12 @@ export const paymentsTexts = {
     en: 'It pays for your next purchase from them.',
     fa: 'خرید بعدی شما از این شخص از همین مبلغ پرداخت می‌شود.',
   },
+  WHERE_MONEY_GOES: { en: 'What the money is for', fa: 'این مبلغ بابت چیست' },
+  MONEY_TAKES_OFF_THEIR_DEBT: {
+    en: 'The amount is taken off what they owe you.',
+    fa: 'این مبلغ از بدهی او به شما کم می‌شود.',
+  },
+  MONEY_IS_PAID_BACK: { en: 'You pay back what you owe them.', fa: 'بدهی خود را به این شخص پس می‌دهید.' },
   PAYS_DEBT_WITHOUT_INVOICE: {
     en: 'No invoice is open. The amount is taken off the debt, and anything above it becomes an advance.',
     fa: 'فاکتور بازی نیست. مبلغ از بدهی کم می‌شود و هرچه بیشتر باشد علی‌الحساب می‌ماند.',

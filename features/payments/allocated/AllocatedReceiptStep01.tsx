@@ -99,7 +99,9 @@ export default observer(function AllocatedReceiptStep01() {
           {invoicesError && !openInvoices ? (
             <RetryRow text={t(invoicesError.message)} onRetry={() => void refetch()} />
           ) : null}
-          {openInvoices?.length === 0 ? <NoOpenInvoices variant={variant} ledgerBalance={ledgerBalance} /> : null}
+          {openInvoices?.length === 0 ? (
+            <NoOpenInvoices variant={variant} ledgerBalance={ledgerBalance} total={total} />
+          ) : null}
           <PaidAmountField
             placeholder={t('WEB_TOTAL_RECEIPT_AMOUNT')}
             amount={totalAmount}

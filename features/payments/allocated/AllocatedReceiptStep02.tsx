@@ -40,13 +40,20 @@ export default observer(function AllocatedReceiptStep02() {
   const isRead = Boolean(data) && !isFetching && !error;
   const openInvoices = isRead ? data! : [];
   const hasInvoices = openInvoices.length > 0;
+  // The step before has read them too, so the page begins with the right words.
+  const hasNone = data?.length === 0;
 
   const [typed, setTyped] = useState<Record<string, string>>({});
   const [handleAllocationChange] = useState(
     () => (invoiceId: string, text: string) => setTyped((before) => ({ ...before, [invoiceId]: text })),
   );
   const allocatedById = Object.fromEntries(openInvoices.map(({ _id }) => [_id, Number(typed[_id]) || 0]));
-  const { allocated, advance, isWithinTotal } = totalsOfAllocation(total, openInvoices, allocatedById);
+  const { allocated, withoutInvoice, advance, isWithinTotal } = totalsOfAllocation(
+    total,
+    openInvoices,
+    allocatedById,
+    ledgerBalance,
+  );
 
   const shares = fifoShares(total, openInvoices);
   const errorOf = (invoice: OpenInvoice) => allocationError(invoice, typed[invoice._id], shares[invoice._id]);
@@ -55,7 +62,7 @@ export default observer(function AllocatedReceiptStep02() {
     <StepFrame
       title={t(title)}
       onCancel={leave}
-      heading={t(instructions[1])}
+      heading={t(hasNone ? 'WHERE_MONEY_GOES' : instructions[1])}
       hasFlatlist
       step={2}
       steps={3}
@@ -109,17 +116,19 @@ export default observer(function AllocatedReceiptStep02() {
               ) : null}
               <LabelledAmount label={t('WEB_TOTAL_RECEIPT_AMOUNT')} amount={total} />
             </CounterpartyCard>
-            <View style={{ flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 8 }}>
-              <Heading size={14} style={{ flexShrink: 1 }}>
-                {t('WEB_INVOICE_ALLOCATION')}
-              </Heading>
-              <SecondaryButton
-                title={t('WEB_APPLY_FIFO_ALLOCATION')}
-                deactive={!hasInvoices}
-                onPress={() => setTyped(shares)}
-                style={{ width: 'auto' }}
-              />
-            </View>
+            {hasNone ? null : (
+              <View style={{ flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 8 }}>
+                <Heading size={14} style={{ flexShrink: 1 }}>
+                  {t('WEB_INVOICE_ALLOCATION')}
+                </Heading>
+                <SecondaryButton
+                  title={t('WEB_APPLY_FIFO_ALLOCATION')}
+                  deactive={!hasInvoices}
+                  onPress={() => setTyped(shares)}
+                  style={{ width: 'auto' }}
+                />
+              </View>
+            )}
           </View>
         }
         renderItem={({ item }) => (
@@ -134,12 +143,12 @@ export default observer(function AllocatedReceiptStep02() {
         ListFooterComponent={
           hasInvoices ? (
             <View style={{ paddingTop: 12 }}>
-              <LabelledAmount label={t('WEB_ALLOCATED_OTHER_ROW')} amount={advance} />
+              <LabelledAmount label={t('WEB_ALLOCATED_OTHER_ROW')} amount={withoutInvoice} />
             </View>
           ) : null
         }
         contentContainerStyle={{ gap: 12, padding: 16 }}
-        emptyState={<NoOpenInvoices variant={variant} ledgerBalance={ledgerBalance} />}
+        emptyState={<NoOpenInvoices variant={variant} ledgerBalance={ledgerBalance} total={total} />}
       />
     </StepFrame>
   );
