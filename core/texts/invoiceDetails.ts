@@ -78,12 +78,17 @@ export const invoiceDetailsTexts = {
   },
   voidInvoice: { en: 'Void invoice', fa: 'ابطال فاکتور' },
   VOID_INVOICE_QUESTION: {
-    en: 'The invoice stays in the list but is no longer valid. Its goods go back into stock.',
-    fa: 'فاکتور در فهرست می‌ماند ولی دیگر حساب نمی‌شود و کالاهایش به موجودی برمی‌گردد.',
+    en: 'The invoice stays in the list but is no longer valid.',
+    fa: 'فاکتور در فهرست می‌ماند ولی دیگر حساب نمی‌شود.',
   },
+  GOODS_GO_BACK_INTO_STOCK: { en: 'Its goods go back into stock.', fa: 'کالاهایش به موجودی برمی‌گردد.' },
   VOID_ALERT_PAYMENT_ERROR: {
     en: 'There are payments for this invoice. Delete them first.',
     fa: 'برای این فاکتور پرداخت ثبت شده است. ابتدا پرداخت‌ها را حذف کنید.',
+  },
+  RETURN_KEEPS_PAYMENTS: {
+    en: 'If the customer won’t pay the rest, record a return instead: less is owed then, and the payments stay.',
+    fa: 'اگر مشتری باقی مبلغ را نمی‌پردازد، به‌جای آن برگشتی ثبت کنید: بدهی کم می‌شود و پرداخت‌ها می‌مانند.',
   },
   REMOVE_INVOICE: { en: 'Delete invoice', fa: 'حذف فاکتور' },
   REMOVE_INVOICE_QUESTION: {

@@ -60,7 +60,8 @@ export const purchasesTexts = {
     fa: 'پرداخت از دفترها هم حذف می‌شود و مبلغ آن دوباره بدهی شما به فروشنده خواهد بود.',
   },
   deletePurchaseInvoiceAlert: {
-    en: 'The purchase will be deleted for good, and its goods will be taken out of stock.',
-    fa: 'فاکتور خرید برای همیشه حذف و کالاهای آن از موجودی کم می‌شود.',
+    en: 'The purchase will be deleted for good.',
+    fa: 'فاکتور خرید برای همیشه حذف می‌شود.',
   },
+  GOODS_LEAVE_STOCK: { en: 'Its goods will be taken out of stock.', fa: 'کالاهایش از موجودی کم می‌شود.' },
 };

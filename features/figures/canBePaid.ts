@@ -18,5 +18,13 @@ export const mayChangeInvoices = (): boolean =>
 export const asksForMoney = (document: PaidDocument): boolean =>
   !document.deleted && document.state !== 'PAID' && Number(calculateRemainingAmount(document)) > 0;
 
+/** Whether a return can be recorded for a sale. One that nobody has paid is changed or voided instead, while its year is open. */
+export const canComeBack = ({
+  state,
+  payments,
+  isInClosedYear,
+}: PaidDocument & { isInClosedYear?: boolean }): boolean =>
+  state === 'PAID' || Number(payments) > 0 || isInClosedYear === true;
+
 /** Whether the user can enter a payment of a sale or a purchase. */
 export const canBePaid = (document: PaidDocument): boolean => asksForMoney(document) && mayEnterPayments();

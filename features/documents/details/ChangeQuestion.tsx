@@ -11,6 +11,8 @@ import { useBusy } from '@/ui/waiting/useBusy';
 export interface AskedChange {
   title: TextKey;
   message: TextKey;
+  /** Further sentences, each where it is true. */
+  more?: (TextKey | false)[];
   action: TextKey;
   /** Changes the document, or fails with the reason. */
   change: () => Promise<{ message?: string } | void>;
@@ -72,7 +74,7 @@ export const ChangeQuestion = observer(function ChangeQuestion<Question extends 
       isModalVisible={Boolean(question)}
       onModalClose={onClose}
       alertTitle={asked && t(asked.title)}
-      modalMessage={asked && t(asked.message)}
+      modalMessage={asked && [asked.message, ...(asked.more ?? [])].flatMap((key) => (key ? t(key) : [])).join(' ')}
       actionButtonText={asked && t(asked.action)}
       cancelButtonText={t('cancel')}
       {...(asked?.isHarmless && { confirmBg: minor, titleStyle: { color: major } })}

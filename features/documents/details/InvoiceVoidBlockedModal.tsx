@@ -11,6 +11,8 @@ import { AppText } from '@/ui/text/AppText';
 interface InvoiceVoidBlockedModalProps {
   isModalVisible: boolean;
   onModalClose: () => void;
+  /** What can be done without deleting the payments; already translated. */
+  wayOut?: string;
   style?: StyleProp<ViewStyle>;
 }
 
@@ -18,6 +20,7 @@ interface InvoiceVoidBlockedModalProps {
 export const InvoiceVoidBlockedModal = observer(function InvoiceVoidBlockedModal({
   isModalVisible,
   onModalClose,
+  wayOut,
   style,
 }: InvoiceVoidBlockedModalProps) {
   const { t } = useTranslation();
@@ -33,9 +36,10 @@ export const InvoiceVoidBlockedModal = observer(function InvoiceVoidBlockedModal
         <DialogCard style={[{ width: '90%', alignItems: 'center', padding: 24 }, style]}>
           <AppIcon name="alert-circle" size={45} />
           <View style={{ width: '100%', height: 1, marginVertical: 16, backgroundColor: border }} />
-          <AppText style={{ marginBottom: 24, fontSize: 14, textAlign: 'center' }}>
-            {t('VOID_ALERT_PAYMENT_ERROR')}
-          </AppText>
+          <View style={{ gap: 8, marginBottom: 24 }}>
+            <AppText style={{ fontSize: 14, textAlign: 'center' }}>{t('VOID_ALERT_PAYMENT_ERROR')}</AppText>
+            {wayOut ? <AppText style={{ fontSize: 14, textAlign: 'center' }}>{wayOut}</AppText> : null}
+          </View>
           <SecondaryButton title={t('GOT_IT')} onPress={onModalClose} />
         </DialogCard>
       </View>

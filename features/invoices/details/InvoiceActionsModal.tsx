@@ -5,6 +5,7 @@ import { sendInvoiceToTaxPayers, type Invoice } from '@/api/invoices';
 import { sendOrLook } from '@/core/request/sendOrLook';
 import { businessStore } from '@/core/stores/business';
 import { useTranslation } from '@/core/translations/LanguageProvider';
+import { canComeBack } from '@/features/figures/canBePaid';
 import { ActionSheet } from '@/ui/dialogs/ActionSheet';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
 import { ToastIt, ToastItAlert } from '@/ui/toasts/toasts';
@@ -46,7 +47,7 @@ export const InvoiceActionsModal = observer(function InvoiceActionsModal({
   const { t } = useTranslation();
   const navigation = useNavigation<AppNavigation>();
   const { isBusy: isSending, run } = useBusy({ isLeavable: true });
-  const { _id: invoiceId, state, payments, isArchived, isInClosedYear } = invoiceData;
+  const { _id: invoiceId, isArchived } = invoiceData;
   const mayCreate = businessStore.hasAuthority('CREATE_INVOICE');
   const mayChange = businessStore.hasAuthority('UPDATE_ALL_INVOICE');
   const mayDelete = businessStore.hasAuthority('DELETE_ALL_INVOICE');
@@ -81,7 +82,7 @@ export const InvoiceActionsModal = observer(function InvoiceActionsModal({
           },
         mayChange && { label: t('edit'), onPress: handle.handleEditInvoice },
         mayChange &&
-          (state === 'PAID' || Number(payments) > 0 || isInClosedYear) && {
+          canComeBack(invoiceData) && {
             label: t('RECORD_RETURN'),
             onPress: handle.handleRecordReturn,
           },

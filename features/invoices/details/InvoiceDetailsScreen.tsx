@@ -62,9 +62,9 @@ const InvoiceDetails = observer(function InvoiceDetails({ invoiceDetails, isFirs
       void reload();
     }
   };
-  const handleVoidInvoice = () => {
+  const giveUp = (about: 'void' | 'remove') => () => {
     if (wasPaid(invoice)) setIsVoidBlocked(true);
-    else setQuestion({ about: 'void' });
+    else setQuestion({ about });
   };
   return (
     <ScreenContainer
@@ -113,8 +113,8 @@ const InvoiceDetails = observer(function InvoiceDetails({ invoiceDetails, isFirs
         handleDuplicateInvoice={() => navigation.push('AddInvoiceScreen', { invoice, isDuplicate: true })}
         handleRecordReturn={handleRecordReturn}
         handleArchiveInvoice={() => setQuestion({ about: 'archive' })}
-        handleVoidInvoice={handleVoidInvoice}
-        handleDeleteInvoice={() => setQuestion({ about: 'remove' })}
+        handleVoidInvoice={giveUp('void')}
+        handleDeleteInvoice={giveUp('remove')}
       />
       <InvoiceShareModal
         isModalVisible={isSharing && isKnown}
@@ -126,7 +126,11 @@ const InvoiceDetails = observer(function InvoiceDetails({ invoiceDetails, isFirs
         {...onPaper}
       />
       <InvoiceQuestions question={question} onClose={() => setQuestion(undefined)} invoice={invoice} reload={reload} />
-      <InvoiceVoidBlockedModal isModalVisible={isVoidBlocked} onModalClose={() => setIsVoidBlocked(false)} />
+      <InvoiceVoidBlockedModal
+        isModalVisible={isVoidBlocked}
+        onModalClose={() => setIsVoidBlocked(false)}
+        wayOut={t('RETURN_KEEPS_PAYMENTS')}
+      />
     </ScreenContainer>
   );
 });

@@ -3,8 +3,10 @@ import type { Invoice } from '@/api/invoices';
 import type { Payment } from '@/api/payments';
 import { businessStore } from '@/core/stores/business';
 import { archiveQuestion, ChangeQuestion, type AskedChange } from '@/features/documents/details/ChangeQuestion';
+import { hasGoods } from '@/features/documents/details/lineDescription';
 import { usePaymentDeletion } from '@/features/documents/details/usePaymentDeletion';
 import { useRemoveInvoice, useUpdateInvoice, useVoidInvoice } from '@/features/documents/invoiceQueries';
+import { canComeBack } from '@/features/figures/canBePaid';
 
 /** What the user is about to do. Each press makes a new one. */
 export type InvoiceQuestion = { about: 'void' | 'remove' | 'archive' } | { about: 'payment'; payment: Payment };
@@ -20,9 +22,10 @@ interface InvoiceQuestionsProps {
 export const InvoiceQuestions = observer(function InvoiceQuestions({
   question,
   onClose,
-  invoice: { _id: invoiceId, isArchived = false },
+  invoice,
   reload,
 }: InvoiceQuestionsProps) {
+  const { _id: invoiceId, isArchived = false } = invoice;
   const companyId = businessStore.selectedBusinessId;
   const { mutateAsync: voidInvoice } = useVoidInvoice(companyId);
   const { mutateAsync: removeInvoice } = useRemoveInvoice(companyId);
@@ -41,6 +44,10 @@ export const InvoiceQuestions = observer(function InvoiceQuestions({
         return {
           title: 'voidInvoice',
           message: 'VOID_INVOICE_QUESTION',
+          more: [
+            hasGoods(invoice.items) && 'GOODS_GO_BACK_INTO_STOCK',
+            canComeBack(invoice) && 'RETURN_KEEPS_PAYMENTS',
+          ],
           action: 'voidInvoice',
           change: () => voidInvoice(invoiceId),
           success: 'SERVER_INVOICE_VOIDED',

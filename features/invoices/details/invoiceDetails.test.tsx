@@ -10,6 +10,7 @@ import { getItemDescription } from '@/features/documents/details/lineDescription
 import { invoices } from '@/local-backend/documents/invoices';
 import { settleAdvances } from '@/local-backend/documents/advances';
 import { enterAllocatedPayment, enterPayment, payments } from '@/local-backend/documents/payments';
+import { items as goods } from '@/local-backend/items';
 import { businesses } from '@/local-backend/server/businesses';
 import { transaction } from '@/local-backend/server/records';
 import { press } from '@/testing/hand';
@@ -190,7 +191,19 @@ test('what an advance has paid says so, and keeps no invoice from being voided',
   expect(await valueOf(`${t('FROM_ADVANCE_OF')}:`)).toContain(amount.toLocaleString('en'));
   await press(t('moreActions'));
   await press(t('voidInvoice'));
-  await screen.findByText(t('VOID_INVOICE_QUESTION'));
+  const sentences = ['VOID_INVOICE_QUESTION', 'GOODS_GO_BACK_INTO_STOCK', 'RETURN_KEEPS_PAYMENTS'];
+  await screen.findByText(sentences.map(t).join(' '));
+});
+
+test('voiding services says nothing of stock', async () => {
+  const { _id } = (await filterSortInvoice(shop, 0, '&state=UNPAID'))!.data!.at(-1)!;
+  const service = goods.find(({ companyId, type }) => companyId === shop && type === 'SERVICE')!;
+  const [line] = invoices.get(_id)!.items;
+  transaction(() => invoices.put(invoices.get(_id)!, { items: [{ ...line, _id: service._id, variantId: null }] }));
+  show({ _id });
+  await press(t('moreActions'));
+  await press(t('voidInvoice'));
+  expect(await screen.findByText(t('VOID_INVOICE_QUESTION'))).toBeTruthy();
 });
 
 test('goods of an unpaid invoice can come back once its year is closed', async () => {

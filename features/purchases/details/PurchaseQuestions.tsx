@@ -3,6 +3,7 @@ import type { Payment } from '@/api/payments';
 import type { PurchaseInvoice } from '@/api/purchaseInvoices';
 import { businessStore } from '@/core/stores/business';
 import { archiveQuestion, ChangeQuestion, type AskedChange } from '@/features/documents/details/ChangeQuestion';
+import { hasGoods } from '@/features/documents/details/lineDescription';
 import { usePaymentDeletion } from '@/features/documents/details/usePaymentDeletion';
 import { useArchivePurchase, useRemovePurchase } from '@/features/purchases/shared/purchaseQueries';
 
@@ -33,6 +34,7 @@ export const PurchaseQuestions = observer(function PurchaseQuestions({
         return {
           title: 'REMOVE_INVOICE',
           message: 'deletePurchaseInvoiceAlert',
+          more: [hasGoods(purchase.items) && 'GOODS_LEAVE_STOCK'],
           action: 'delete',
           change: () => removePurchase(purchase),
           success: 'SERVER_PURCHASE_REMOVED',
