@@ -9,7 +9,7 @@ import { findDocumentPage } from './pages/documentPage';
 import { findPayPage } from './gateway/payPage';
 import { routes } from './routes';
 import { parseBody, readContent } from './server/body';
-import { asSent, refuseLongTexts, refuseUnread } from './server/input';
+import { asSent, refuseExcess, refuseUnread } from './server/input';
 import { businesses, mayIn, memberOf } from './server/businesses';
 import { inZone, now } from './server/clock';
 import { takeFault } from './server/faults';
@@ -224,7 +224,7 @@ async function replyToOperation(operation: Operation): Promise<Reply | undefined
 function runRoute(route: AnyRoute, call: Operation & Call<string, object>): Reply {
   const query = watchQuery(call.query);
   try {
-    refuseLongTexts(call.body);
+    refuseExcess(call.body);
     const result = transaction(() => {
       const { hasAsked, ...access } = checkAccess(route, call);
       const answer = inZone(access.session?.timeZone, () => route.answer({ ...access, ...call, query }));

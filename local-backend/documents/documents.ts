@@ -167,6 +167,7 @@ export function completeDocument(
     updatedAt: now(),
   };
   const { discount, netSum, total } = documentFigures(document);
+  if (!(netSum <= Number.MAX_SAFE_INTEGER && total <= Number.MAX_SAFE_INTEGER)) refuse('largeNumberError');
   if (total < 0 || (netSum > 0 && discount > netSum)) refuse('SERVER_TOTAL_BELOW_ZERO');
   return document;
 }

@@ -152,10 +152,14 @@ export function readArchiving(body: unknown): { isArchived: boolean } | undefine
 /** In letters: more than fits on five pages. Where a field of the app shows a limit of its own, its route names that one. */
 const LONGEST_TEXT = 10_000;
 
-/** Refuses a text that would make every list in which it stands too long to be sent. */
-export function refuseLongTexts(sent: unknown): void {
+/**
+ * Refuses a text that would make every list in which it stands too long to be sent, and a number so large that the sums in
+ * which it stands would come to nothing.
+ */
+export function refuseExcess(sent: unknown): void {
   if (text(sent) && sent.length > LONGEST_TEXT) refuse('SERVER_TEXT_TOO_LONG');
-  if (typeof sent === 'object' && sent !== null) Object.values(sent).forEach(refuseLongTexts);
+  if (typeof sent === 'number' && Math.abs(sent) > Number.MAX_SAFE_INTEGER) refuse('largeNumberError');
+  if (typeof sent === 'object' && sent !== null) Object.values(sent).forEach(refuseExcess);
 }
 
 /** Everything that was sent, for records that are stored as they are. Checks the named fields. */
