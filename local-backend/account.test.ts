@@ -73,6 +73,21 @@ test('an address has one code at a time, however it is written', async () => {
   expect(reply?.data?._id).toBe('user-maryam');
 });
 
+test('who guesses codes gets the next ones later each time', async () => {
+  const email = 'maryam@pelora.example';
+  const device = await getDeviceInfoWithId();
+  const waits = [];
+  for (let codes = 1; codes <= 7; codes += 1) {
+    const { verificationId } = (await getLoginOtp(email, `stranger ${codes}`))!.data!;
+    // One try less than a code allows.
+    for (let tries = 0; tries < 4; tries += 1) await loginWithOtp({ verificationId, otp: 'wrong', email, device });
+    const wait = Number((await getLoginOtp(email, 'owner'))!.message!.slice('WAIT_NEW_OTP_'.length));
+    waits.push(wait / 60);
+    backend.moveClock(wait);
+  }
+  expect(waits).toEqual([1, 1, 2, 4, 8, 8, 15]);
+});
+
 test('a device that nobody uses for a month has to sign in again', async () => {
   await logIn('maryam@pelora.example');
   backend.moveClock(29 * 86_400);

@@ -24,6 +24,9 @@ interface Code {
 
 const MOST_WRONG_TRIES = 5;
 
+/** After so many wrong tries within an hour, the time between two codes doubles each time, up to the longest wait. */
+const LONGEST_WAIT = 15 * MINUTE;
+
 let isPrinting = false;
 
 /** Shows each code in the backend's own output: a developer has no other way to receive one. */
@@ -59,11 +62,15 @@ export function sendCode(
   codes.remove(({ sentAt }) => sentAt > now());
   const earlier = codes.filter((code) => code.purpose === purpose && code.target === target && code.sentTo === sentTo);
   const sentAt = Math.max(0, ...earlier.filter(({ isUsed }) => !isUsed).map((code) => code.sentAt));
-  const wait = sentAt + backendSettings().codeWaitSeconds * SECOND - now();
+  const wrongTries = earlier.reduce((sum, code) => sum + code.wrongTries, 0);
+  const doublings = Math.max(0, Math.floor(wrongTries / MOST_WRONG_TRIES) - 1);
+  const wait = sentAt + Math.min(backendSettings().codeWaitSeconds * SECOND * 2 ** doublings, LONGEST_WAIT) - now();
   const own = earlier.filter((code) => code.askedBy === askedBy);
   const held = own.find(isHeld);
   if (wait > 0 && !held) refuse(`WAIT_NEW_OTP_${Math.ceil(wait / SECOND)}`);
-  codes.remove((code) => (code !== held && own.includes(code)) || code.expires < now() - MINUTE * 60);
+  codes.remove(
+    (code) => (code !== held && own.includes(code) && !code.wrongTries) || code.expires < now() - MINUTE * 60,
+  );
   const { _id, expires } = held && wait > 0 ? held : deliver(held ?? { ...newCode(purpose, target), askedBy, sentTo });
   return { data: { verificationId: _id, validInMinute: (expires - now()) / MINUTE } };
 }
