@@ -52,6 +52,14 @@ const owed = async () => {
   const { itemInfo } = (await api.getDebitorsPaginated(shop, businessStore.selectedFYId))!;
   return itemInfo!.items.find(({ customerId }) => customerId === debtor()._id)?.currentBalance ?? 0;
 };
+/** Somebody else enters money from the debtor. */
+const receive = async (totalAmount: number, allocations: api.AllocatedReceipt['allocations']) => {
+  const { items: options } = (await api.getPaymentAccounts(shop, 'receipt'))!;
+  await api.createAllocatedReceipt(shop, {
+    ...{ customerId: debtor()._id, totalAmount, allocations, paymentAccount: options!.default! },
+    ...{ date: Date.now(), method: 'CASH', currency: 'IRR' },
+  });
+};
 
 const isOff = async (name: string) => (await button(name)).getAttribute('aria-disabled') === 'true';
 const told = () => toastStore.messages.at(-1)?.message;
@@ -195,6 +203,20 @@ test.each([
   expect(data!.netBalance).toBe(variant === 'payable' ? 250 : -250);
 });
 
+test('money is given back to somebody with a credit without a word of purchases and advances', async () => {
+  await receive(250, []);
+  openArea('AllocatedReceiptScreen', { variant: 'payable' });
+  await press(t('SELECT_CUSTOMER'));
+  await search('زهرا ملکی');
+  await press(new RegExp(`^${debtor().customerDisplayName}.*250`));
+  const field = await screen.findByRole('textbox', { name: new RegExp(`^${t('WEB_TOTAL_RECEIPT_AMOUNT')}`) });
+  fireEvent.change(field, { target: { value: '250' } });
+  await press(t('NEXT'));
+  await screen.findByText(t('WHERE_MONEY_GOES'));
+  expect(await screen.findAllByText(t('MONEY_IS_PAID_BACK'))).not.toHaveLength(0);
+  expect(screen.queryByText(new RegExp(t('WEB_ADVANCE_ON_ACCOUNT'), 'i'))).toBeNull();
+});
+
 test('what is on invoices isn’t called a debt where the page doesn’t know what the books say', async () => {
   sellThree();
   openArea('AllocatedReceiptScreen', { customerData: { ...debtor(), customerId: debtor()._id } });
@@ -210,16 +232,7 @@ test('what somebody owes is renewed at each step: a colleague may have taken a p
   await button(new RegExp(`^${debtor().customerDisplayName}.*300`));
   const field = screen.getByRole('textbox', { name: new RegExp(`^${t('WEB_TOTAL_RECEIPT_AMOUNT')}`) });
   fireEvent.change(field, { target: { value: '50' } });
-  const { items: options } = (await api.getPaymentAccounts(shop, 'receipt'))!;
-  await api.createAllocatedReceipt(shop, {
-    customerId: debtor()._id,
-    totalAmount: 100,
-    date: Date.now(),
-    method: 'CASH',
-    currency: 'IRR',
-    allocations: [{ invoiceId: id, amount: 100 }],
-    paymentAccount: options!.default!,
-  });
+  await receive(100, [{ invoiceId: id, amount: 100 }]);
   await press(t('NEXT'));
   await waitFor(() => {
     const label = screen.getAllByText(`${t('WEB_ALLOCATED_DIALOG_OPEN_RECEIVABLE_SUM')}:`).at(-1)!;
