@@ -3,6 +3,7 @@ import type { VatAccount } from '@/api/registers';
 import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { findVatAccount } from '@/features/figures/documentLines';
+import { noteUnderField } from '@/ui/fields/noteUnderField';
 import { leftToRightText } from '@/ui/look/leftToRight';
 import { AppText } from '@/ui/text/AppText';
 
@@ -17,7 +18,7 @@ export const VatRateNotice = observer(function VatRateNotice({ rate, vatList }: 
   // Without any account there is no VAT to choose.
   if (!Number(rate) || vatList.length === 0 || findVatAccount(rate, vatList)) return null;
   return (
-    <AppText style={{ marginTop: 4, fontSize: 12, color: preferencesStore.NEWCOLORS.errorRed }}>
+    <AppText style={[noteUnderField, { fontSize: 12, color: preferencesStore.NEWCOLORS.errorRed }]}>
       {`${t('VAT')} ${leftToRightText(`${rate}%`)}: ${t('VAT_RATE_HAS_NO_ACCOUNT')}`}
     </AppText>
   );
