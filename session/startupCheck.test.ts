@@ -39,6 +39,16 @@ beforeEach(async () => {
   await signIn('maryam');
 });
 
+// Stands first, as this is asked but once in a run, and the server may raise the flag for it at any start.
+test('a failed question for the state of banking is asked again', async () => {
+  flagStore.updateEnabled(['should-check-banking-availability']);
+  preferencesStore.updateIsBankEnabled(false);
+  backend.failNext({ path: '/app-setting/banking-status', status: 500 });
+  await runStartupCheck();
+  expect(preferencesStore.isBankEnabled).toBe(false);
+  await waitFor(() => expect(preferencesStore.isBankEnabled).toBe(true), { timeout: 4000 });
+});
+
 test('a stored session leads to the user, the business with its own settings, and its default year', async () => {
   const refreshToken = userAccountStore.refreshToken;
   expect(await runStartupCheck()).toBe(true);
@@ -129,15 +139,6 @@ test('home may be shown before the server answers, yet not before the biometric 
   lastStart.mayBeShown = false;
   expect(await runStartupCheck()).toBe(false);
   expect(lastStart.mayBeShown).toBe(false);
-});
-
-test('a failed question for the state of banking is asked again', async () => {
-  flagStore.updateEnabled(['should-check-banking-availability']);
-  preferencesStore.updateIsBankEnabled(false);
-  backend.failNext({ path: '/app-setting/banking-status', status: 500 });
-  await runStartupCheck();
-  expect(preferencesStore.isBankEnabled).toBe(false);
-  await waitFor(() => expect(preferencesStore.isBankEnabled).toBe(true), { timeout: 4000 });
 });
 
 test('signing out leaves nothing for the next user', async () => {
