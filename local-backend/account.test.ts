@@ -14,7 +14,7 @@ import {
   verifyProfileEmailChange,
   type SignInPayload,
 } from '@/api/account';
-import { addStaffMember, updateStaffRole } from '@/api/company';
+import { addStaffMember, deleteCompany, updateStaffRole } from '@/api/company';
 import { createAccessToken } from '@/api/openApi';
 import { refreshToken } from '@/core/request/refreshToken';
 import { getDeviceInfoWithId } from '@/core/stores/device';
@@ -144,7 +144,7 @@ test.each(Object.entries(changes))('%s needs a sign-in of the last minutes on th
   told.mockRestore();
 });
 
-test('whoever found a phone lets nobody into a business', async () => {
+test('whoever found a phone lets nobody into a business, and doesn’t delete it', async () => {
   await logIn('maryam@pelora.example');
   backend.moveClock(11 * 60);
   const business = 'business-toranj';
@@ -152,6 +152,7 @@ test('whoever found a phone lets nobody into a business', async () => {
     addStaffMember(business, 'finder@pelora.example', 'MANAGER'),
     updateStaffRole(business, 'user-sara', 'MANAGER'),
     createAccessToken(business, 'Finder', ['READ_INVOICES']),
+    deleteCompany(business),
   ];
   for (const reply of await Promise.all(tries)) {
     expect(reply).toMatchObject({ success: false, message: 'SERVER_PROOF_NEEDED' });

@@ -37,6 +37,7 @@ import {
   text,
 } from './server/input';
 import { listPage } from './server/lists';
+import { proven } from './server/proof';
 import { newId, noteAfterwards, type Kept } from './server/records';
 import { refuse } from './server/refusal';
 import { allowed, del, get, own, post, put, type Answers } from './server/router';
@@ -226,10 +227,12 @@ export const companyRoutes: Answers<typeof api> = {
       return { message: 'SERVER_BUSINESS_SAVED' };
     }),
   ),
-  deleteCompany: own.del('/company/delete/:companyId', ({ business, user }) => {
-    if (business.creatorUserId !== user._id) refuse('SERVER_ONLY_OWNER', 403);
-    removeBusiness(business._id);
-  }),
+  deleteCompany: proven(
+    own.del('/company/delete/:companyId', ({ business, user }) => {
+      if (business.creatorUserId !== user._id) refuse('SERVER_ONLY_OWNER', 403);
+      removeBusiness(business._id);
+    }),
+  ),
   getCompanyDetails: get('/company/detail/:companyId', ({ business, user, origin }) => ({
     info: companyOf(business, user, origin),
   })),

@@ -162,9 +162,12 @@ export function isWritten(sent: unknown, stored: unknown): boolean {
   );
 }
 
-/** For callers with a failure text of their own, which would be wrong where the change may have been made. */
+/**
+ * For callers with a failure text of their own, which would be wrong where the change may have been made, and wouldn't say
+ * that the user has to show once more that it is them.
+ */
 export const ownFailureText = (reply: ApiEnvelope | undefined, ownWords: TextKey): TextKey =>
-  reply?.message === unknownResult ? unknownResult : ownWords;
+  ([unknownResult, 'SERVER_PROOF_NEEDED'] as const).find((known) => known === reply?.message) ?? ownWords;
 
 /**
  * The reason of a failure, for changes that do no harm when they are sent again, and whose result the user can't look

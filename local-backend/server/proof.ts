@@ -7,8 +7,8 @@ import type { Route } from './router';
 const PROOF_MINUTES = 10;
 
 /**
- * For what would give the account away, or let somebody into a business: the user has signed in on this device a moment
- * ago. Whoever can get no code by an address or a number has nothing but the session.
+ * For what would give the account away, let somebody into a business or delete it: the user has signed in on this device a
+ * moment ago. Whoever can get no code by an address or a number has nothing but the session.
  */
 export const proven = <Reply, Body>(route: Route<Reply, Body>): Route<Reply, Body> => ({
   ...route,

@@ -4,6 +4,7 @@ import { useNavigation } from '@react-navigation/native';
 import { businessStore } from '@/core/stores/business';
 import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
+import { useProof } from '@/features/account/shared/proof/useProof';
 import { useIsBusinessOwner } from '@/features/business/shared/companyDetails';
 import { SecondaryButton } from '@/ui/buttons/SecondaryButton';
 import { ConfirmModal } from '@/ui/dialogs/ConfirmModal';
@@ -22,6 +23,7 @@ export const BusinessExit = observer(function BusinessExit() {
   // Keeps the business's name, as another business is selected before the question closes.
   const [question, setQuestion] = useState<{ isDeletion: boolean; name: string }>();
   const { isBusy, run } = useBusy();
+  const { prove, proofSheet } = useProof();
 
   const confirm = () =>
     void run(async () => {
@@ -32,6 +34,9 @@ export const BusinessExit = observer(function BusinessExit() {
       navigation.navigate('Tabs', { screen: 'HomeScreen' });
     });
 
+  const ask = (isDeletion: boolean) =>
+    setQuestion({ isDeletion, name: businessStore.selectedBusinessData?.name ?? '' });
+
   // Deleting must never be mistaken for leaving, so nothing shows until the role is known.
   if (hasFailed) return <SecondaryButton title={t('RETRY')} onPress={retry} />;
   if (isOwner === undefined) return <Loading height={56} />;
@@ -41,8 +46,9 @@ export const BusinessExit = observer(function BusinessExit() {
         icon={isOwner ? 'delete' : 'logout'}
         title={t(isOwner ? 'DELETE_BUSINESS' : 'LEAVE_BUSINESS')}
         titleColour={preferencesStore.NEWCOLORS.errorRed}
-        onPress={() => setQuestion({ isDeletion: isOwner, name: businessStore.selectedBusinessData?.name ?? '' })}
+        onPress={() => (isOwner ? prove(() => ask(true)) : ask(false))}
       />
+      {proofSheet}
       {question ? (
         <ConfirmModal
           isModalVisible
