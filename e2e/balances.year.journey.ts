@@ -353,7 +353,7 @@ test(
     await test.step('the year ends', async () => {
       await tab('dashboard');
       await press('ITEMS');
-      await expect(startingWith(vase)).toContainText(new RegExp(`${t('quantity')}: \\W?${4 + 10 - 3 - 4 + 1}\\W`));
+      await expect(startingWith(vase)).toContainText(new RegExp(`${t('quantityStock')}: \\W?${4 + 10 - 3 - 4 + 1}\\W`));
       await goBack();
       await press('PEOPLE');
       await startingWith(ali).click();
