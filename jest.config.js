@@ -1,3 +1,6 @@
+// Nobody answers there: the app that `npm start` runs would lend its feature flags to tests without a backend.
+process.env.EXPO_PUBLIC_API_HOST = 'http://localhost:1';
+
 /** What the tests of both platforms share. */
 const common = (preset) => ({
   preset,

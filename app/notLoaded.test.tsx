@@ -40,7 +40,7 @@ test.each<[string, () => PageDestination, path: string, seen: () => Promise<stri
   businessStore.updateAccountTypes([]);
   backend.failNext({ path, status: 500, times: 9 });
   openArea(...destination());
-  await screen.findByRole('button', { name: t('RETRY') }, { timeout: 5000 });
+  await screen.findByRole('button', { name: t('RETRY') });
   backend.clearFaults();
   const text = await act(async () => seen());
   expect(screen.queryAllByText(text)).toEqual([]);

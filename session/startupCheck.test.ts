@@ -46,7 +46,7 @@ test('a failed question for the state of banking is asked again', async () => {
   backend.failNext({ path: '/app-setting/banking-status', status: 500 });
   await runStartupCheck();
   expect(preferencesStore.isBankEnabled).toBe(false);
-  await waitFor(() => expect(preferencesStore.isBankEnabled).toBe(true), { timeout: 4000 });
+  await waitFor(() => expect(preferencesStore.isBankEnabled).toBe(true));
 });
 
 test('a stored session leads to the user, the business with its own settings, and its default year', async () => {

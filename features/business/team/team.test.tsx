@@ -201,7 +201,7 @@ describe('the invitations before the first business', () => {
     await rejectBusinessInvite(userAccountStore.businessInviteList[0]._id);
     backend.failNext({ path: '/company/list', status: 500, times });
     await press(t('accept'), 1);
-    await waitFor(() => expect(toasts()).toEqual([t('invitationAcceptSuccess')]), { timeout: 4000 });
+    await waitFor(() => expect(toasts()).toEqual([t('invitationAcceptSuccess')]));
     expect(businessStore.selectedBusinessId).toBe(selected);
     expect(userAccountStore.hasSkippedBefore).toBe(selected !== '');
     if (selected) return;
