@@ -2,6 +2,7 @@
  * Everything that shows whether the tree is sound: types, lint, format, tests, and journeys in a real browser.
  * `npm test -- --changed` runs only the tests and journeys that ought to notice the changes since the last commit;
  * `--changed=main` takes those since that branch. Both leave out journeys that take over 20 s, and name them.
+ * `npm test -- invoices` runs those with this word in their path.
  */
 import { execFileSync, execSync, spawnSync } from 'node:child_process';
 import { existsSync, mkdirSync, readFileSync, rmSync } from 'node:fs';
@@ -85,9 +86,11 @@ if (since) {
   const changed = [...list('diff', '--name-only', since), ...list('ls-files', '-o', '--exclude-standard')];
   chosen = touchedTests(files, changed, (file) => git('diff', '-U0', since, '--', file));
 }
+const paths = process.argv.slice(2).filter((word) => !word.startsWith('--'));
+if (paths.length > 0) chosen = chosen.filter((file) => paths.some((path) => file.includes(path)));
 const [journeys, tests] = [chosen.filter(isJourney), chosen.filter((file) => !isJourney(file))];
-if (since)
-  console.log(`The changes touch ${tests.length} test files and ${journeys.length} journeys, of ${all.length}.`);
+if (chosen.length < all.length)
+  console.log(`Chosen: ${tests.length} test files and ${journeys.length} journeys, of ${all.length}.`);
 /**
  * Names the chosen tests to their runner. When all are chosen no names are passed, as the command could be too long for
  * some systems.
