@@ -1,6 +1,6 @@
 import type { ActivityLog } from '@/api/company';
 import type { Authority } from '@/core/stores/authorities';
-import { defaultBusinessSettings, defaultRolesList } from '@/core/stores/businessDefaults';
+import { defaultBusinessSettings, defaultRolesList, usualCurrency } from '@/core/stores/businessDefaults';
 import type { BusinessSettings, Company, TemplateSettings } from '@/core/stores/types';
 import { wholeRials } from '@/features/figures/wholeRials';
 import { now } from './clock';
@@ -82,7 +82,10 @@ export function rowOf<Row extends OfBusiness>(
 export const addMember = (companyId: string, userId: string, role: string) =>
   members.put({ _id: newId(), companyId, userId, role });
 
-/** A new business, whose creator is its first manager. Settings that are left out are the usual ones. */
+/**
+ * A new business, whose creator is its first manager. Settings that are left out are the usual ones, with rials whatever
+ * the flavour of the app that this process starts too.
+ */
 export function addBusiness(
   creatorUserId: string,
   { settings, ...facts }: Partial<Omit<Business, 'settings'>> & { name: string; settings?: Partial<BusinessSettings> },
@@ -90,7 +93,7 @@ export function addBusiness(
   const business = businesses.put({
     _id: newId(),
     creatorUserId,
-    settings: { ...defaultBusinessSettings(), ...settings },
+    settings: { ...defaultBusinessSettings(usualCurrency(true)), ...settings },
     ...facts,
   });
   addMember(business._id, creatorUserId, 'MANAGER');
