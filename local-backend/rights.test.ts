@@ -1,6 +1,8 @@
 import {
   createCustomerComment,
+  deleteCRMGroup,
   deleteCustomerComment,
+  deleteCustomField,
   getCustomerCommentList,
   getCustomerList,
   updateCustomerComment,
@@ -11,6 +13,8 @@ import { createTask, deleteTask, getTaskList } from '@/api/tasks';
 import { defaultRolesList } from '@/core/stores/businessDefaults';
 import { userAccountStore } from '@/core/stores/userAccount';
 import { logIn, ownersBackend } from '@/testing/testSession';
+import { crmGroups } from './customers/customers';
+import { customFields } from './customers/customFields';
 import { payments } from './documents/payments';
 import { routes } from './routes';
 import { memberOf, members } from './server/businesses';
@@ -64,6 +68,12 @@ test('a seller takes back the notes and payments that they have entered themselv
   expect(await deleteCustomerComment(coffee, person, ofOwner)).toMatchObject(refused);
   expect(await createCustomerComment(coffee, person, 'Called')).toMatchObject({ success: true });
   expect(await deleteCustomerComment(coffee, person, await newest())).toMatchObject({ success: true });
+
+  // Both would go from everybody's customers.
+  const { _id: group } = crmGroups.find(({ companyId }) => companyId === coffee)!;
+  const { _id: field } = customFields.find(({ companyId }) => companyId === coffee)!;
+  expect(await deleteCRMGroup(coffee, group)).toMatchObject(refused);
+  expect(await deleteCustomField(coffee, 'CUSTOMER', field)).toMatchObject(refused);
 
   const cash = payments.find(({ companyId, method }) => companyId === coffee && method === 'CASH')!;
   expect(await deletePayment(coffee, cash._id)).toMatchObject(refused);

@@ -43,7 +43,7 @@ export const customFieldRoutes = {
   ),
   /** Takes the field's values with it. */
   deleteCustomField: allowed(
-    'CREATE_CUSTOMER',
+    'DELETE_ALL_CUSTOMER',
     del('/custom-field/delete/:companyId/:useCase/:fieldId', ({ business, params }) => {
       const { _id } = rowOf(business, customFields, params.fieldId);
       customFields.remove({ _id });

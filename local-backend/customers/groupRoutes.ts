@@ -32,7 +32,7 @@ export const groupRoutes = {
     }),
   ),
   deleteCRMGroup: allowed(
-    'CREATE_CUSTOMER',
+    'DELETE_ALL_CUSTOMER',
     del('/crmgroup/delete/:companyId/:groupId', ({ business, params }) => {
       const { _id } = rowOf(business, crmGroups, params.groupId);
       crmGroups.remove({ _id });

@@ -1,5 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
+import { businessStore } from '@/core/stores/business';
 import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { customFieldTypes } from '@/features/customers/shared/customFieldQueries';
@@ -24,21 +25,23 @@ export const CustomFieldValueRow = observer(function CustomFieldValueRow({
       <View style={{ flex: 1 }}>
         <CustomFieldValueInput {...props} />
       </View>
-      <IconButton
-        icon="delete"
-        size={20}
-        color="white"
-        label={`${t('DELETE_CUSTOM_FIELD')} ${name}`}
-        onPress={() => handleDeleteField(fieldId)}
-        style={{
-          width: 48,
-          height: 48,
-          margin: 0,
-          marginTop: 16,
-          borderRadius: 10,
-          backgroundColor: preferencesStore.NEWCOLORS.errorRed,
-        }}
-      />
+      {businessStore.hasAuthority('DELETE_ALL_CUSTOMER') ? (
+        <IconButton
+          icon="delete"
+          size={20}
+          color="white"
+          label={`${t('DELETE_CUSTOM_FIELD')} ${name}`}
+          onPress={() => handleDeleteField(fieldId)}
+          style={{
+            width: 48,
+            height: 48,
+            margin: 0,
+            marginTop: 16,
+            borderRadius: 10,
+            backgroundColor: preferencesStore.NEWCOLORS.errorRed,
+          }}
+        />
+      ) : null}
     </View>
   );
 });

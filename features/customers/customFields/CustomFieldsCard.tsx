@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
 import type { CustomFieldValue } from '@/api/customers';
+import { businessStore } from '@/core/stores/business';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { IconButton } from '@/ui/buttons/IconButton';
 import { Card } from '@/ui/cards/Card';
@@ -43,7 +44,7 @@ export const CustomFieldsCard = observer(function CustomFieldsCard({
         <Heading size={14} style={{ flex: 1 }}>
           {t('customFields')}
         </Heading>
-        {fields.length > 0 ? (
+        {fields.length > 0 && businessStore.hasAuthority('DELETE_ALL_CUSTOMER') ? (
           <IconButton icon="edit" label={t('EDIT_CUSTOM_FIELDS')} onPress={() => setDialog('manage')} />
         ) : null}
         <IconButton icon="plus-circle-mono" label={t('createCustomField')} onPress={() => setDialog('add')} />

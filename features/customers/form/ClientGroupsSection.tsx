@@ -1,4 +1,5 @@
 import { observer } from 'mobx-react-lite';
+import { businessStore } from '@/core/stores/business';
 import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { useCrmGroups } from '@/features/customers/shared/crmGroups';
@@ -65,12 +66,14 @@ export const ClientGroupsSection = observer(function ClientGroupsSection({
             isChecked={isChosen}
             onPress={() => updateFormState({ crmGroupId: withGroup(crmGroupId, _id, !isChosen) })}
           >
-            <IconButton
-              icon="delete"
-              ink={preferencesStore.NEWCOLORS.errorRed}
-              label={`${t('delete')} ${title}`}
-              onPress={() => onOpenDeleteModal(_id)}
-            />
+            {businessStore.hasAuthority('DELETE_ALL_CUSTOMER') ? (
+              <IconButton
+                icon="delete"
+                ink={preferencesStore.NEWCOLORS.errorRed}
+                label={`${t('delete')} ${title}`}
+                onPress={() => onOpenDeleteModal(_id)}
+              />
+            ) : null}
           </CheckRow>
         );
       })}
