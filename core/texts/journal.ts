@@ -49,7 +49,7 @@ export const journalTexts = {
     en: 'The oldest voucher of the year becomes number 1.',
     fa: 'قدیمی‌ترین سند سال، شماره 1 می‌شود.',
   },
-  REORDER_BY_SEQUENCE: { en: 'In their present order', fa: 'بر اساس ترتیب فعلی' },
+  REORDER_BY_SEQUENCE: { en: 'In their current order', fa: 'بر اساس ترتیب فعلی' },
   REORDER_BY_SEQUENCE_DESCRIPTION: {
     en: 'The order stays. Only gaps between the numbers are closed.',
     fa: 'ترتیب اسناد عوض نمی‌شود. فقط فاصله بین شماره‌ها از بین می‌رود.',
