@@ -23,7 +23,8 @@ function handOnBooks(page: Page, language: 'fa' | 'en' = 'fa') {
       if (!(await field.isVisible())) await press('search');
       await field.fill(text);
     },
-    openMenu: (code: string) => button(new RegExp(`^${t('moreActions')}, ${code} - `)).click(),
+    // By a key: to click in a chart that still scrolls, Playwright slides to the next tab.
+    openMenu: (code: string) => button(new RegExp(`^${t('moreActions')}, ${code} - `)).press('Enter'),
   };
 }
 
