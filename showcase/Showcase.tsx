@@ -1,6 +1,7 @@
 import type { ComponentType } from 'react';
 import { observer } from 'mobx-react-lite';
 import { Pressable, ScrollView, View } from 'react-native';
+import { isRtl } from '@/core/platform/direction';
 import { openKeyValueStore } from '@/core/platform/keyValueStore';
 import { preferencesStore } from '@/core/stores/preferences';
 import { userAccountStore } from '@/core/stores/userAccount';
@@ -45,8 +46,9 @@ const sections: Record<string, ComponentType> = {
   tasks: lazyScreen(() => import('./areas/TasksSection')),
 };
 
-/** The language and theme in which to show the kit, as "en dark"; Persian and light without one. */
-const [language, theme] = (openKeyValueStore('pelora-showcase').get('look') ?? 'fa light').split(' ');
+/** The language and theme in which to show the kit, as "en dark"; without one light, in the app's language. */
+const look = openKeyValueStore('pelora-showcase').get('look') ?? (isRtl() ? 'fa light' : 'en light');
+const [language, theme] = look.split(' ');
 userAccountStore.updateSelectedLang(language);
 preferencesStore.updateIsDarkmode(theme);
 
