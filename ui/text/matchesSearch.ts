@@ -1,7 +1,10 @@
 import { toLatinDigits, withoutDirectionMarks } from './digits';
 
-/** Marks on letters, and the line that stretches them: the hamza and the madda, short vowels, accents. */
-const SIGNS_ON_LETTERS = /[\u0300-\u036F\u064B-\u0655\u0670\u0640]/g;
+/** Marks on letters, and the line that stretches them: the hamza, also where it stands alone, the madda, short vowels, accents. */
+const SIGNS_ON_LETTERS = /[\u0300-\u036F\u064B-\u0655\u0670\u0640\u0621]/g;
+
+/** The point or comma of "1.5 l", which isn't 15. Phone numbers have longer groups, or more of them. */
+const DECIMAL_POINT = /(^|[^\d.])(\d{1,3})[.,\u066B](\d{1,2})(?![\d.])/g;
 
 /** What one writes and another leaves out: blanks, half-spaces, apostrophes, hyphens, dots and brackets. */
 const SIGNS_BETWEEN_LETTERS = /\(0\)|[\u200B-\u200D\s'`´‘’‛ʹʻʼ′＇.()\u2010-\u2015-]/g;
@@ -20,16 +23,20 @@ const simplify = (text: string): string =>
     .replaceAll(SIGNS_ON_LETTERS, '')
     .toLowerCase()
     .replaceAll(MARKED_LETTERS, (letter) => PLAIN_LETTERS[letter])
+    .replaceAll(DECIMAL_POINT, '$1$2,$3')
     .replaceAll(SIGNS_BETWEEN_LETTERS, '');
 
-/** A phone number as it is dialled at home and from abroad: 086 200 1918 is +353 86 200 1918, which some begin with 00. */
+/**
+ * A phone number as it is dialled at home and from abroad: 086 200 1918 is +353 86 200 1918, which some begin with 00, and
+ * others with nothing: only its length tells then that it has the code of a country.
+ */
 function phoneNumberIn(wanted: string): RegExp | undefined {
-  const [, start, digits = ''] = /^(\+|00?)([1-9]\d{2,})$/.exec(wanted) ?? [];
+  const [, start, digits = ''] = /^(\+|00?|(?=\d{11}))([1-9]\d{2,})$/.exec(wanted) ?? [];
   if (!digits) return undefined;
-  if (start === '0') return new RegExp(`^(?:(?:\\+|00)\\d{1,3})?${digits}`);
+  if (start === '0') return new RegExp(`^(?:(?:\\+|00|(?=\\d{11}))[1-9]\\d{0,2})?${digits}\\d*$`);
   // The code of a country has up to three digits. What is left must be long enough to tell numbers apart.
   const atHome = [1, 2, 3].map((length) => digits.slice(length)).filter(({ length }) => length > 3);
-  return new RegExp([`^(?:\\+|00)?${digits}`, ...atHome.map((number) => `^0?${number}`)].join('|'));
+  return new RegExp(`^(?:(?:\\+|00)?${digits}|0?(?:${atHome.join('|')}))\\d*$`);
 }
 
 /** Tells of many texts whether they contain the search term, in whatever spelling. Each phone number is a text of its own. */
