@@ -12,13 +12,17 @@ const columns = {
   nationalId: 'NATIONAL_ID',
 } satisfies Partial<Record<keyof Customer, TextKey>>;
 
-/** What stands in front of the first blank where people write a number: "0912", "021" or "+98912". */
-const PREFIX = /^(?:09\d\d|0\d\d|\+\d+(?=\d{7}$))(?=\d)/;
+/** Numbers that would lose something as an amount: their "+", the first zero, or the last digits of many. */
+const NUMBER = /^(?:[+0]\d|\d{12})[\d ().-]*$/;
 
-/** A cell that a spreadsheet takes for a text: not for a formula, nor for an amount, which would lose its "+" or zero. */
+/** What stands in front of the first blank where people write a number: "0912", "021" or "+98912". */
+const PREFIX = /^(?:09\d\d|0[1-9]\d|\+?\d+(?=\d{7}$))(?=\d+$)/;
+
+/** A cell that a spreadsheet takes for a text: not for a formula, nor for an amount. */
 function csvCell(value = ''): string {
-  const isNumber = /^[+0]\d[\d ().-]*$/.test(value);
-  const cell = isNumber ? value.replaceAll(/[.-]/g, ' ').replace(PREFIX, '$& ') : value.replace(/^[=+\-@\t\r]/, "'$&");
+  const cell = NUMBER.test(value)
+    ? value.replaceAll(/[.-]/g, ' ').replace(PREFIX, '$& ')
+    : value.replace(/^[=+\-@\t\r]/, "'$&");
   return `"${cell.replaceAll('"', '""')}"`;
 }
 
