@@ -309,5 +309,8 @@ export function nextNumber(
   const last = numbers
     .filter((one) => one.startsWith(prefix) && /^\d{1,15}$/.test(one.slice(prefix.length)))
     .reduce((highest, one) => Math.max(highest, Number(one.slice(prefix.length))), 0);
-  return prefix + Math.max(last + 1, enabled ? startingNumber : 1);
+  let next = Math.max(last + 1, enabled ? startingNumber : 1);
+  // After 15 nines come numbers that don't count above.
+  while (numbers.includes(prefix + next)) next += 1;
+  return prefix + next;
 }

@@ -13,7 +13,7 @@ import { listPage } from '@/local-backend/server/lists';
 import { newId, type Kept } from '@/local-backend/server/records';
 import { refuse } from '@/local-backend/server/refusal';
 import { allowed, del, get, post, put, reading, type Answers } from '@/local-backend/server/router';
-import { postVoucher, readVoucher } from '@/local-backend/books/vouchers';
+import { postVoucher, readVoucher, unpostVoucher } from '@/local-backend/books/vouchers';
 
 const numbersOf = (business: Kept<Business>) => rowsOf(business, estimates).map(({ estimateNumber }) => estimateNumber);
 
@@ -160,15 +160,18 @@ export const estimateRoutes: Answers<
       const voucher = readVoucher(read(body, { voucherInfo: record }).voucherInfo);
       const _id = newId();
       const invoiceNumber = nextInvoiceNumber(business);
-      const sent = { ...voucher, references: [{ module: 'INVOICE', referenceId: _id }] };
+      const references = [{ module: 'INVOICE', referenceId: _id }];
+      const sent = { ...voucher, voucherKind: 'REGULAR' as const, references };
       const { _id: voucherId } = postVoucher(business, sent);
       const times = { createDate: voucher.createDate, createdAt: now(), updatedAt: now() };
       const addressee = addresseeOf(rowOf(business, customers, estimate.customerId));
       const invoice = { ...document, ...times, addressee, _id, invoiceNumber, voucherId, creatorUserId: user._id };
-      // Posted like any sale, as the voucher that was sent doesn't tell the VAT rates.
+      // Posted like any sale, as the voucher that was sent doesn't tell the VAT rates, and could hold anything.
       const { voucherItems } = saleVoucher(business, invoice);
-      if (voucherItems.length > 0) postVoucher(business, { ...sent, voucherItems }, voucherId);
-      moveGoods(invoices.put({ ...invoice, isArchived: false }), -1);
+      const isFree = voucherItems.length === 0;
+      if (isFree) unpostVoucher(business._id, voucherId, user._id);
+      else postVoucher(business, { ...sent, voucherItems }, voucherId);
+      moveGoods(invoices.put({ ...invoice, voucherId: isFree ? undefined : voucherId, isArchived: false }), -1);
       estimates.put(estimate, { invoiceId: _id });
       settleAdvances(business, 'sale', invoice.customerId, _id);
       logActivity(business._id, 'INVOICE', 'CREATE', user._id, { invoiceNumber });

@@ -200,6 +200,10 @@ test('numbers count up from where the business lets them start, and none is give
   }
   await create();
   expect(await next()).toBe('INV123456789012346');
+
+  await api.invoiceCreate(await sale({ invoiceNumber: `INV${'9'.repeat(15)}` }), coffee);
+  await create();
+  expect(await next()).toBe('INV1000000000000001');
 });
 
 test('VAT at a rate that has no account yet is in the VAT report all the same', async () => {
