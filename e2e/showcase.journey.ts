@@ -92,6 +92,14 @@ test('the keyboard alone picks a day: the days are one Tab stop, in which the ar
   await page.keyboard.press('Space');
   const picked = today!.replace(/^\d+/, (day) => String(Number(day) + toWeek + 1));
   await expect(page.getByRole('radio', { checked: true })).toHaveAccessibleName(picked);
+
+  const year = page.getByRole('button', { name: /^14\d\d$/ });
+  const shown = Number(await year.innerText());
+  await year.press('Enter');
+  const years = page.getByRole('dialog', { name: 'انتخاب سال' });
+  await years.press('Tab');
+  await page.keyboard.press('ArrowUp');
+  await expect(years.getByRole('radio', { name: String(shown - 5), exact: true })).toBeFocused();
 });
 
 test('numbers bear input methods, deletions at a separator, and being typed over', async ({ openApp }) => {

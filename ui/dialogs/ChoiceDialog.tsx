@@ -18,7 +18,7 @@ interface ChoicesProps extends Omit<ChooserProps, 'isModalVisible'> {
   title: string;
   choices: { label: string; day: number }[];
   columns: number;
-  /** The place of the choice that shows first where there are more than fit. */
+  /** The place of what is shown by now: the list begins there where it is long, and so does the keyboard. */
   nearest?: number;
 }
 
@@ -39,7 +39,7 @@ const Choices = observer(function Choices({
   title,
   choices,
   columns,
-  nearest = 0,
+  nearest,
   handleSelect,
   onModalClose,
 }: ChoicesProps) {
@@ -48,7 +48,10 @@ const Choices = observer(function Choices({
   const [chosen, setChosen] = useState<number>();
   const scroller = useRef<ScrollView>(null);
   const goToNearest = () =>
-    scroller.current?.scrollTo({ y: (Math.floor(nearest / columns) - (MOST_ROWS - 1) / 2) * ROW, animated: false });
+    scroller.current?.scrollTo({
+      y: (Math.floor((nearest ?? 0) / columns) - (MOST_ROWS - 1) / 2) * ROW,
+      animated: false,
+    });
   return (
     <>
       <AppText style={{ fontSize: 16, fontWeight: '700', textAlign: 'center', marginVertical: 8 }}>{title}</AppText>
@@ -60,11 +63,12 @@ const Choices = observer(function Choices({
         style={{ width: '100%', maxWidth: 360, maxHeight: MOST_ROWS * ROW, alignSelf: 'center' }}
         contentContainerStyle={{ flexDirection: 'row', flexWrap: 'wrap' }}
       >
-        {choices.map(({ label, day }) => (
+        {choices.map(({ label, day }, index) => (
           <Pressable
             key={day}
             accessibilityRole="radio"
             aria-checked={day === chosen}
+            aria-current={index === nearest}
             onPress={() => setChosen(day)}
             style={{ width: `${100 / columns}%`, height: ROW, padding: 3 }}
           >

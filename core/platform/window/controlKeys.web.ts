@@ -14,7 +14,9 @@ function groupOf(element: Element | null) {
   if (!group) return undefined;
   const [role, mark] = GROUPS[group.getAttribute('role') as keyof typeof GROUPS];
   const items = [...group.querySelectorAll<HTMLElement>(`[role="${role}"]:not([aria-disabled="true"])`)];
-  return { group, items, chosen: items.find((item) => item.getAttribute(mark) === 'true') };
+  const findMarked = (name: string) => items.find((item) => item.getAttribute(name) === 'true');
+  // Where nothing has been chosen yet, one may stand for what the page shows.
+  return { group, items, chosen: findMarked(mark) ?? findMarked('aria-current') };
 }
 
 /** The nearest control of the next row, where a group has rows, as a calendar does. */
