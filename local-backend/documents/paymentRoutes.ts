@@ -22,6 +22,7 @@ import {
 } from '@/local-backend/server/input';
 import { listPage } from '@/local-backend/server/lists';
 import { newId, type Kept } from '@/local-backend/server/records';
+import { proven } from '@/local-backend/server/proof';
 import { refuse } from '@/local-backend/server/refusal';
 import { allowed, del, get, post, put, type Answers, type SignedInCall } from '@/local-backend/server/router';
 import { settleAfterPayment, settleBothWays } from './advances';
@@ -151,20 +152,24 @@ export const paymentRoutes: Answers<
   paymentGatewayList: get('/payment-gateways/:companyId', ({ business, query }) => ({
     data: pageOf(rowsOf(business, paymentGateways), query).rows,
   })),
-  // Where customers pay to is for managers alone to say.
-  paymentGatewayCreate: allowed(
-    'UPDATE_COMPANY',
-    post('/payment-gateways/:companyId', ({ business, body }) => {
-      paymentGateways.put({ ...readGateway(body), _id: newId(), companyId: business._id });
-      return { message: 'SAVED' };
-    }),
+  // Where customers pay to is for managers alone to say. Another card also stands at once on all invoices that are open.
+  paymentGatewayCreate: proven(
+    allowed(
+      'UPDATE_COMPANY',
+      post('/payment-gateways/:companyId', ({ business, body }) => {
+        paymentGateways.put({ ...readGateway(body), _id: newId(), companyId: business._id });
+        return { message: 'SAVED' };
+      }),
+    ),
   ),
-  paymentGatewayEdit: allowed(
-    'UPDATE_COMPANY',
-    put('/payment-gateways/:gatewayId', (call) => {
-      paymentGateways.put(gatewayFor(call), readGateway(call.body));
-      return { message: 'SAVED' };
-    }),
+  paymentGatewayEdit: proven(
+    allowed(
+      'UPDATE_COMPANY',
+      put('/payment-gateways/:gatewayId', (call) => {
+        paymentGateways.put(gatewayFor(call), readGateway(call.body));
+        return { message: 'SAVED' };
+      }),
+    ),
   ),
   paymentGatewayDelete: allowed(
     'UPDATE_COMPANY',

@@ -13,6 +13,7 @@ import { removeOrLook, sendOrLook } from '@/core/request/sendOrLook';
 import { businessStore } from '@/core/stores/business';
 import { userAccountStore } from '@/core/stores/userAccount';
 import { useTranslation } from '@/core/translations/LanguageProvider';
+import { useProof } from '@/features/account/shared/proof/useProof';
 import {
   afterGatewayChange,
   fetchGateways,
@@ -61,6 +62,7 @@ export default observer(function BusinessPaymentGatewaysScreen() {
   const [showActionModal, setShowActionModal] = useState(false);
   const [showDeleteModal, setShowDeleteModal] = useState(false);
   const [isConnecting, setIsConnecting] = useState(false);
+  const { prove, proofSheet } = useProof();
   const toggling = useBusy();
   const deleting = useBusy();
   const load = () => paymentGatewayList(selectedBusinessId);
@@ -132,7 +134,7 @@ export default observer(function BusinessPaymentGatewaysScreen() {
         // Waits for the list, as the deposit may be in it.
         ListHeaderComponent={
           isManager && hasFetched && !hasPeloraPaymentMethod ? (
-            <ConnectCard onConnect={() => setIsConnecting(true)} />
+            <ConnectCard onConnect={() => prove(() => setIsConnecting(true))} />
           ) : null
         }
         isLoading={isLoading}
@@ -166,6 +168,7 @@ export default observer(function BusinessPaymentGatewaysScreen() {
         setIsModalVisible={setIsConnecting}
         navigation={navigation}
       />
+      {proofSheet}
     </ScreenContainer>
   );
 });

@@ -8,6 +8,7 @@ import { preferencesStore } from '@/core/stores/preferences';
 import type { TextKey } from '@/core/texts/tables';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { useFormState } from '@/core/useFormState';
+import { useProof } from '@/features/account/shared/proof/useProof';
 import { afterGatewayChange, paymentGatewaysKey } from '@/features/payments/shared/paymentGatewayQueries';
 import { businessCurrency } from '@/ui/amounts/businessCurrency';
 import { FormattedAmountInput } from '@/ui/amounts/FormattedAmountInput';
@@ -39,6 +40,7 @@ export const PaymentMethodForm = observer(function PaymentMethodForm({ title, in
   const { formState, updateFormState } = useFormState(initial);
   const [focused, setFocused] = useState<'cardNumber' | 'iban'>();
   const { isBusy, run } = useBusy();
+  const { prove, proofSheet } = useProof();
   const { errors, canSubmit } = checkPaymentMethod(formState);
 
   /** A number is not called wrong while it is being typed. */
@@ -76,7 +78,7 @@ export const PaymentMethodForm = observer(function PaymentMethodForm({ title, in
             title={t('SUBMIT')}
             deactive={!canSubmit}
             isLoading={isBusy}
-            onPress={() => void handleSubmit()}
+            onPress={() => prove(() => void handleSubmit())}
           />
         </ButtonRow>
       }
@@ -121,6 +123,7 @@ export const PaymentMethodForm = observer(function PaymentMethodForm({ title, in
           hasError={errors.limitedValue}
         />
       ) : null}
+      {proofSheet}
     </ScreenContainer>
   );
 });
