@@ -14,9 +14,10 @@ import {
   verifyProfileEmailChange,
   type SignInPayload,
 } from '@/api/account';
+import { paymentGatewayCreate, paymentGatewayEdit, paymentGatewayList } from '@/api/payments';
 import { addStaffMember, deleteCompany, updateStaffRole } from '@/api/company';
 import { createAccessToken } from '@/api/openApi';
-import { refreshToken } from '@/core/request/refreshToken';
+import { askForTokens, refreshToken } from '@/core/request/refreshToken';
 import { getDeviceInfoWithId } from '@/core/stores/device';
 import { userAccountStore } from '@/core/stores/userAccount';
 import { logIn, testBackend } from '@/testing/testSession';
@@ -144,14 +145,35 @@ test.each(Object.entries(changes))('%s needs a sign-in of the last minutes on th
   told.mockRestore();
 });
 
-test('whoever found a phone lets nobody into a business, and doesn’t delete it', async () => {
+test('who has copied the session gets no proof when its user signs in again, and is out once the password is new', async () => {
+  const signIn = async () => {
+    const reply = await loginWithPassword('maryam@pelora.example', samplePassword, await getDeviceInfoWithId());
+    return reply!.data!;
+  };
+  const copied = (await signIn()).refreshToken;
+  backend.moveClock(11 * 60);
+  const { token } = await signIn();
+  const { info } = (await askForTokens(copied))!;
+  const changeWith = (one: string) => {
+    userAccountStore.updateToken(one);
+    return setProfilePassword(strong, strong, 'phone');
+  };
+  expect(await changeWith(info!.token!)).toMatchObject({ success: false, message: 'SERVER_PROOF_NEEDED' });
+  expect(await changeWith(token)).toMatchObject({ success: true });
+  expect(await askForTokens(info!.refreshToken!)).toMatchObject({ success: false });
+});
+
+test('whoever found a phone lets nobody into a business, doesn’t lead its payments elsewhere, and doesn’t delete it', async () => {
   await logIn('maryam@pelora.example');
   backend.moveClock(11 * 60);
   const business = 'business-toranj';
+  const [method] = (await paymentGatewayList(business))!.data!;
   const tries = [
     addStaffMember(business, 'finder@pelora.example', 'MANAGER'),
     updateStaffRole(business, 'user-sara', 'MANAGER'),
     createAccessToken(business, 'Finder', ['READ_INVOICES']),
+    paymentGatewayCreate(business, method),
+    paymentGatewayEdit(method._id, method),
     deleteCompany(business),
   ];
   for (const reply of await Promise.all(tries)) {

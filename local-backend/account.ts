@@ -14,7 +14,7 @@ import { collection, newId, type Kept } from './server/records';
 import { proven } from './server/proof';
 import { refuse } from './server/refusal';
 import { get, open, own, type Answers, type AnyRoute, type Call } from './server/router';
-import { device, endSessions, renewTokens, replaceRefreshToken, sessions, startSession } from './server/sessions';
+import { device, endSessions, keepOnly, renewTokens, sessions, startSession, tokenIn } from './server/sessions';
 import {
   addUser,
   findUserByEmail,
@@ -177,7 +177,7 @@ export const accountRoutes: Answers<typeof api> = {
     users.put(user, read(body, { lang: language, theme: oneOf('dark', 'light') }));
   }),
   logOut: del('/auth/devices/logout/current', ({ session }) => {
-    endSessions(({ _id }) => _id === session._id);
+    endSessions(({ userId, deviceId }) => userId === session.userId && deviceId === session.deviceId);
   }),
   logOutOther: del('/auth/devices/logout', ({ user, query }) => {
     const ended = endSessions(({ userId, deviceId }) => userId === user._id && deviceId === query.deviceId);
@@ -216,13 +216,12 @@ export const accountRoutes: Answers<typeof api> = {
     }),
   ),
   setProfilePassword: proven(
-    put('/users/password', ({ user, session, body }) => {
+    put('/users/password', ({ user, session, headers, body }) => {
       const { password, confirmPassword } = read(body, { password: filled, confirmPassword: filled, deviceId: filled });
       if (password !== confirmPassword || !isStrongPassword(password)) refuse('SERVER_PASSWORD_WEAK');
       users.put(user, { passwordHash: hashPassword(password) });
       tellOwner(user, 'The account has a new password.');
-      endSessions((other) => other.userId === user._id && other._id !== session._id);
-      return { data: { refreshToken: replaceRefreshToken(session) } };
+      return { data: { refreshToken: keepOnly(session, tokenIn(headers)) } };
     }),
   ),
   deleteUserAccount: proven(

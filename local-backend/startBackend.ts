@@ -20,7 +20,7 @@ import { Refusal, refuse } from './server/refusal';
 import { logRequest } from './server/requestLog';
 import { refuseUnknownFilters, watchQuery } from './server/lists';
 import { BareReply, findRoute, type Call, type AnyRoute } from './server/router';
-import { findSession, noteActivity } from './server/sessions';
+import { findSession, noteActivity, tokenIn } from './server/sessions';
 import { backendSettings } from './server/settings';
 import { isFromThisMachine } from './server/thisMachine';
 import { users } from './server/users';
@@ -249,7 +249,7 @@ function checkAccess(route: AnyRoute, { params, headers }: Pick<Call, 'params' |
   // Open routes use none of these fields, and others no business that they don't name.
   const nobody = { hasAsked } as Parameters<AnyRoute['answer']>[0] & { hasAsked: () => boolean };
   if (route.noRight === 'open') return nobody;
-  const found = findSession(headers.authorization?.replace(/^Bearer /, '') ?? '');
+  const found = findSession(tokenIn(headers));
   const user = users.get(found?.userId);
   if (!found || !user) refuse('SERVER_SESSION_ENDED', 401);
   noteActivity(found);

@@ -1,4 +1,5 @@
 import { randomBytes } from 'node:crypto';
+import type { IncomingHttpHeaders } from 'node:http';
 import { DAY, MINUTE, now, SECOND } from './clock';
 import { filled, optional, record, text } from './input';
 import { collection, newId, noteAfterwards, type Kept } from './records';
@@ -76,14 +77,20 @@ const replacedTokens = ({ replaced, refreshToken }: Kept<Session>) => [
   { refreshToken, until: now() + backendSettings().refreshGraceSeconds * SECOND },
 ];
 
-/** Signs the user in on the device; an earlier session there ends. */
+/**
+ * Signs the user in on the device; an earlier session there ends. Its refresh token is taken for a little longer, as the
+ * answer to this may get lost, but leads back to that session alone: whoever has copied it doesn't come into the new one,
+ * which shows that its user is there.
+ */
 export function startSession(
   userId: string,
   { deviceId, deviceBrand, deviceModel, deviceTimezone }: Device,
 ): TokenPair {
-  endSessions(isIdle);
-  const own = sessions.find((session) => session.userId === userId && session.deviceId === deviceId);
-  endSessions((session) => session.deviceId === deviceId);
+  endSessions((session) => isIdle(session) || (session.deviceId === deviceId && session.userId !== userId));
+  for (const earlier of sessions.filter((session) => session.deviceId === deviceId)) {
+    accessTokens.remove(({ sessionId }) => sessionId === earlier._id);
+    replaceRefreshToken(earlier);
+  }
   const session = sessions.put({
     _id: newId(),
     userId,
@@ -94,7 +101,7 @@ export function startSession(
     signedInAt: now(),
     lastActiveTime: now(),
     refreshToken: newToken(),
-    replaced: own ? replacedTokens(own) : [],
+    replaced: [],
   });
   return { token: newAccessToken(session._id), refreshToken: session.refreshToken };
 }
@@ -105,6 +112,9 @@ export function endSessions(matches: (session: Kept<Session>) => boolean): numbe
   accessTokens.remove(({ sessionId }) => ended.includes(sessionId));
   return ended.length;
 }
+
+/** The access token that came with a request. */
+export const tokenIn = ({ authorization }: IncomingHttpHeaders) => authorization?.replace(/^Bearer /, '') ?? '';
 
 export function findSession(token: string): Kept<Session> | undefined {
   const found = accessTokens.get(token);
@@ -121,10 +131,15 @@ export function expireAccessTokens() {
   accessTokens.remove(() => true);
 }
 
-/** A new refresh token for a session. */
-export function replaceRefreshToken(session: Kept<Session>): string {
-  return sessions.put(session, { replaced: replacedTokens(session), refreshToken: newToken() }).refreshToken;
+/** Ends all that the user has open but this one device, and whatever was copied from it: only the new token renews. */
+export function keepOnly(session: Kept<Session>, token: string): string {
+  endSessions(({ _id, userId }) => userId === session.userId && _id !== session._id);
+  accessTokens.remove(({ _id, sessionId }) => sessionId === session._id && _id !== token);
+  return sessions.put(session, { replaced: [], refreshToken: newToken() }).refreshToken;
 }
+
+const replaceRefreshToken = (session: Kept<Session>) =>
+  sessions.put(session, { replaced: replacedTokens(session), refreshToken: newToken() }).refreshToken;
 
 /** The next pair of tokens, or nothing when the refresh token is not the session's or comes from another device. */
 export function renewTokens(refreshToken: string, deviceId: string): TokenPair | undefined {

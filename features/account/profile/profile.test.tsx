@@ -321,6 +321,7 @@ test('a new password whose answer gets lost counts, and the user stays signed in
   backend.moveClock(7200);
   expect(await refreshToken()).toBe('renewed');
 
+  noteSignIn();
   await press(t('CHANGE_MY_PASSWORD'));
   const again = within(await screen.findByRole('dialog'));
   for (const box of again.getAllByLabelText(/./, { selector: 'input' })) await userEvent.type(box, 'Neu.1406');

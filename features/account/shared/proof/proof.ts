@@ -7,14 +7,17 @@ import { userAccountStore } from '@/core/stores/userAccount';
 /** Half of what the server allows, so that there is time for the change itself. */
 const HOLDS_MS = 5 * 60_000;
 
-let provenAt = 0;
-whenSessionEnds(() => (provenAt = 0));
+let proof = { token: '', at: 0 };
+whenSessionEnds(() => (proof = { token: '', at: 0 }));
 
 /** The user has signed in on this device just now. */
-export const noteSignIn = () => void (provenAt = Date.now());
+export const noteSignIn = () => void (proof = { token: userAccountStore.token, at: Date.now() });
 
-/** Whether that was so short ago that nobody else can hold the device by now. */
-export const isProven = () => Math.abs(Date.now() - provenAt) < HOLDS_MS;
+/**
+ * Whether that was so short ago that nobody else can hold the device by now. After a renewal the session may be the one
+ * before that sign-in.
+ */
+export const isProven = () => proof.token === userAccountStore.token && Math.abs(Date.now() - proof.at) < HOLDS_MS;
 
 /**
  * Signing in once more proves who holds the device, and the server goes by that. The new session takes the place of the
