@@ -1,8 +1,8 @@
 import type * as api from '@/api/account';
 import { readableEmail } from '@/features/account/shared/contact';
-import { partAtBank } from './bank/connections';
 import { languages } from './languages';
 import { businesses, members, removeBusiness } from './server/businesses';
+import { part } from './staff';
 import { MINUTE, now } from './server/clock';
 import { sendCode, sendNotice, redeemCode } from './server/codes';
 import { filePath, storeFile } from './server/files';
@@ -229,7 +229,7 @@ export const accountRoutes: Answers<typeof api> = {
       const code = deletionObstacle(user);
       if (code) refuse({ code });
       for (const { companyId } of members.remove(({ userId }) => userId === user._id)) {
-        partAtBank(companyId, user._id);
+        part(companyId, user._id);
         // A business that nobody else belongs to goes with its owner.
         if (!members.some((member) => member.companyId === companyId)) removeBusiness(companyId);
       }

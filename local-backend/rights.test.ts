@@ -1,4 +1,11 @@
 import {
+  acceptBusinessInvite,
+  addStaffMember,
+  deleteStaffMember,
+  getBusinessInviteList,
+  updateStaffRole,
+} from '@/api/company';
+import {
   createCustomerComment,
   deleteCRMGroup,
   deleteCustomerComment,
@@ -99,4 +106,22 @@ test('a seller enters nothing else in the books with what comes back of an invoi
     await createInvoiceReturn(coffee, { ...sent, voucherInfo: { ...voucher, voucherItems: fromTill } }),
   ).toMatchObject(refused);
   expect(await createInvoiceReturn(coffee, sent)).toMatchObject({ success: true });
+});
+
+test('a manager who was dismissed comes back by no invitation that they have sent', async () => {
+  const address = 'negar@pelora.example';
+  for (const dismiss of [
+    () => deleteStaffMember(coffee, 'user-sara'),
+    () => updateStaffRole(coffee, 'user-sara', 'SELLER'),
+  ]) {
+    backend.reset();
+    await logInAs('MANAGER');
+    await addStaffMember(coffee, address, 'MANAGER');
+    await logIn(address);
+    const invited = (await getBusinessInviteList())!.itemInfo!.find(({ role }) => role === 'MANAGER')!;
+    await logIn('maryam@pelora.example');
+    expect(await dismiss()).toMatchObject({ success: true });
+    await logIn(address);
+    expect(await acceptBusinessInvite(invited._id)).toMatchObject({ message: 'SERVER_INVITATION_GONE' });
+  }
 });

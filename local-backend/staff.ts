@@ -33,6 +33,18 @@ function answerInvitation(user: Kept<User>, id: string, status: 'SUBMITTED' | 'R
   return invitations.put(invitation, { status });
 }
 
+/** Whoever may invite no more lets nobody in by what they have sent before: it may be for an address of their own. */
+function withdrawInvitations(companyId: string, userId: string) {
+  const sent = invitations.filter((one) => one.companyId === companyId && one.creatorUserId === userId);
+  for (const one of sent) if (one.status === 'PENDING') invitations.put(one, { deleted: true });
+}
+
+/** Ends what somebody has opened in a business that they no longer belong to. */
+export function part(companyId: string, userId: string) {
+  partAtBank(companyId, userId);
+  withdrawInvitations(companyId, userId);
+}
+
 /** Who works in a business, and who is asked to. */
 export const staffRoutes = {
   getRolesList: get('/company-user-request/roles', () => ({ itemInfo: rolesList })),
@@ -128,7 +140,7 @@ export const staffRoutes = {
       if (params.userId === business.creatorUserId) refuse('SERVER_OWNER_STAYS');
       const removed = members.remove(({ companyId, userId }) => companyId === business._id && userId === params.userId);
       if (!removed.length) refuse('SERVER_MEMBER_GONE', 404);
-      partAtBank(business._id, params.userId);
+      part(business._id, params.userId);
     },
   ),
   updateStaffRole: proven(
@@ -139,6 +151,8 @@ export const staffRoutes = {
         if (!member) refuse('SERVER_MEMBER_GONE', 404);
         if (params.userId === business.creatorUserId) refuse('SERVER_OWNER_STAYS');
         members.put(member, read(body, { role: oneOf(...Object.keys(rolesList)) }));
+        if (!mayIn(business._id, params.userId, 'CREATE_COMPANY_USER'))
+          withdrawInvitations(business._id, params.userId);
       }),
     ),
   ),
