@@ -91,10 +91,13 @@ export const openApiRoutes: Answers<typeof api> = {
       return { permission: { ...toSent(grant), accessToken } };
     }),
   ),
-  updateAccessToken: put('/openapi/permissions/:id', (call) => {
-    const grant = grantFor(call);
-    grants.put(grant, readGrant(call.body, grant.scopes));
-  }),
+  // It could be let in again after its end, and do more.
+  updateAccessToken: proven(
+    put('/openapi/permissions/:id', (call) => {
+      const grant = grantFor(call);
+      grants.put(grant, readGrant(call.body, grant.scopes));
+    }),
+  ),
   deleteAccessToken: del('/openapi/permissions/:id', (call) => {
     grants.remove(grantFor(call));
     return { successResponse: { success: true } };

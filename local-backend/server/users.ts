@@ -86,6 +86,8 @@ export function profileOf(user: Kept<User>): UserProfile {
     createDate: user.createDate,
     activeDevices: sessions
       .filter(({ userId }) => userId === user._id)
+      // A device's session from before its last sign-in may be left.
+      .filter(({ deviceId }, place, all) => all.findLastIndex((one) => one.deviceId === deviceId) === place)
       .map(({ deviceId, deviceBrand, deviceModel, lastActiveTime }) => ({
         deviceId,
         deviceBrand,

@@ -76,7 +76,7 @@ const IntegrationScreen = observer(function IntegrationScreen() {
         renderItem={({ item: grant }) => (
           <IntegrationItem
             itemData={grant}
-            onEdit={isManager ? () => setDialog({ kind: 'edit', grant }) : undefined}
+            onEdit={isManager ? () => prove(() => setDialog({ kind: 'edit', grant })) : undefined}
             onDelete={isManager ? () => setDialog({ kind: 'delete', grant }) : undefined}
           />
         )}

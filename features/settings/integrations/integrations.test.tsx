@@ -18,11 +18,13 @@ const backend = ownersBackend();
 const grants = async () => (await getActiveIntegrations(shop))!.permissions!;
 const sent = (method: string) => backend.requests().filter((request) => request.method === method);
 const lastToast = () => toastStore.messages.at(-1)?.message;
-const openScreen = () => openArea('IntegrationScreen');
+const openScreen = () => {
+  noteSignIn();
+  openArea('IntegrationScreen');
+};
 const choose = async (name: string) => userEvent.click(await screen.findByRole('checkbox', { name }));
 
 async function fillNew(title: string) {
-  noteSignIn();
   openScreen();
   await press(t('create'));
   await choose(t('WRITE_ITEMS'));
