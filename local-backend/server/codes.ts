@@ -1,7 +1,8 @@
 import { randomInt } from 'node:crypto';
 import type { OtpChallenge } from '@/api/account';
 import { MINUTE, now, SECOND } from './clock';
-import { collection, newId } from './records';
+import { sumOf } from '@/features/figures/documentFigures';
+import { collection, newId, type Kept } from './records';
 import { refuse, refuseButKeep } from './refusal';
 import { backendSettings } from './settings';
 
@@ -62,9 +63,7 @@ export function sendCode(
   codes.remove(({ sentAt }) => sentAt > now());
   const earlier = codes.filter((code) => code.purpose === purpose && code.target === target && code.sentTo === sentTo);
   const sentAt = Math.max(0, ...earlier.filter(({ isUsed }) => !isUsed).map((code) => code.sentAt));
-  const wrongTries = earlier.reduce((sum, code) => sum + code.wrongTries, 0);
-  const doublings = Math.max(0, Math.floor(wrongTries / MOST_WRONG_TRIES) - 1);
-  const wait = sentAt + Math.min(backendSettings().codeWaitSeconds * SECOND * 2 ** doublings, LONGEST_WAIT) - now();
+  const wait = sentAt + waitAfter(earlier) - now();
   const own = earlier.filter((code) => code.askedBy === askedBy);
   const held = own.find(isHeld);
   if (wait > 0 && !held) refuse(`WAIT_NEW_OTP_${Math.ceil(wait / SECOND)}`);
@@ -74,6 +73,12 @@ export function sendCode(
   const { _id, expires } = held && wait > 0 ? held : deliver(held ?? { ...newCode(purpose, target), askedBy, sentTo });
   return { data: { verificationId: _id, validInMinute: (expires - now()) / MINUTE } };
 }
+
+const doublingsAfter = (earlier: readonly Kept<Code>[]) =>
+  Math.max(0, Math.floor(sumOf(earlier.map(({ wrongTries }) => wrongTries)) / MOST_WRONG_TRIES) - 1);
+
+const waitAfter = (earlier: readonly Kept<Code>[]) =>
+  Math.min(backendSettings().codeWaitSeconds * SECOND * 2 ** doublingsAfter(earlier), LONGEST_WAIT);
 
 const isHeld = ({ isUsed, expires, wrongTries }: Code) => !isUsed && expires > now() && wrongTries < MOST_WRONG_TRIES;
 
@@ -90,15 +95,22 @@ function deliver(code: Omit<Code, 'sentAt' | 'expires'>) {
   return codes.put({ ...code, sentAt: now(), expires: now() + backendSettings().codeMinutes * MINUTE });
 }
 
-/** Sends a code that confirms one order at the bank, in place of an earlier one for the same. */
+/**
+ * Sends a code that confirms one order at the bank, in place of an earlier one for the same. It waits only for whoever has
+ * guessed, for whatever orders.
+ */
 export function sendOrderCode(order: string, sentTo: string) {
-  codes.remove(({ purpose, target }) => purpose === 'bank-order' && target === order);
+  codes.remove(({ sentAt, expires }) => sentAt > now() || expires < now() - MINUTE * 60);
+  const earlier = codes.filter((code) => code.purpose === 'bank-order' && code.sentTo === sentTo);
+  const sentAt = earlier.at(-1)?.sentAt ?? 0;
+  if (doublingsAfter(earlier) && sentAt + waitAfter(earlier) > now()) refuse('SERVER_WAIT_FOR_CODE');
+  codes.remove(({ purpose, target, wrongTries }) => purpose === 'bank-order' && target === order && !wrongTries);
   deliver({ ...newCode('bank-order', order), askedBy: '', sentTo });
 }
 
 /** Uses up the code of an order, or refuses the request. */
 export function redeemOrderCode(order: string, typed: string) {
-  const code = codes.find(({ purpose, target }) => purpose === 'bank-order' && target === order);
+  const code = codes.findLast(({ purpose, target }) => purpose === 'bank-order' && target === order);
   redeemCode('bank-order', order, code?._id ?? '', typed);
 }
 

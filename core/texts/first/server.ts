@@ -19,6 +19,10 @@ export const firstServerTexts = {
     en: 'Too many wrong codes. Ask for a new one.',
     fa: 'چند بار کد اشتباه وارد شد. کد جدید بگیرید.',
   },
+  SERVER_WAIT_FOR_CODE: {
+    en: 'Too many wrong codes. You can get the next one in some minutes.',
+    fa: 'چند بار کد اشتباه وارد شد. چند دقیقه دیگر می‌توانید کد جدید بگیرید.',
+  },
   SERVER_WRONG_PASSWORD: {
     en: 'The email or password isn’t right. You can also sign in with a code.',
     fa: 'ایمیل یا رمز عبور درست نیست. می‌توانید با کد هم وارد شوید.',
