@@ -87,8 +87,8 @@ export const invoiceDetailsTexts = {
     fa: 'برای این فاکتور پرداخت ثبت شده است. ابتدا پرداخت‌ها را حذف کنید.',
   },
   RETURN_KEEPS_PAYMENTS: {
-    en: 'If the customer won’t pay the rest, record a return instead: less is owed then, and the payments stay.',
-    fa: 'اگر مشتری باقی مبلغ را نمی‌پردازد، به‌جای آن برگشتی ثبت کنید: بدهی کم می‌شود و پرداخت‌ها می‌مانند.',
+    en: 'To take goods back, or to forgive what is still owed, record a return instead: the payments stay.',
+    fa: 'اگر کالایی پس داده شده یا باقی مبلغ را می‌بخشید، به‌جای آن برگشتی ثبت کنید؛ پرداخت‌ها می‌مانند.',
   },
   REMOVE_INVOICE: { en: 'Delete invoice', fa: 'حذف فاکتور' },
   REMOVE_INVOICE_QUESTION: {
