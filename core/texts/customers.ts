@@ -33,8 +33,8 @@ export const customersTexts = {
   },
   DRAFTED_CLIENT: { en: 'Draft, not saved yet', fa: 'پیش‌نویس، هنوز ذخیره نشده' },
   ADD_YOUR_FIRST_CONTACT: {
-    en: 'Is someone missing? Add them here.',
-    fa: 'کسی را پیدا نمی‌کنید؟ همین‌جا اضافه‌اش کنید.',
+    en: 'Add a customer, a seller or a colleague.',
+    fa: 'مشتری، فروشنده یا همکار خود را اضافه کنید.',
   },
   SEARCH_PEOPLE_NAME: { en: 'Search by name', fa: 'جست‌وجوی نام' },
   SEARCH_PEOPLE: { en: 'Search people', fa: 'جست‌وجوی اشخاص' },

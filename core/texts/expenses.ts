@@ -12,7 +12,7 @@ export const expensesTexts = {
   expenseAttachment: { en: 'Pictures of the receipt', fa: 'تصویر رسید' },
   incomeAttachment: { en: 'Pictures of the receipt', fa: 'تصویر رسید' },
   SAVE_N_EXIT: { en: 'Save', fa: 'ذخیره' },
-  SAVE_N_GO_BACK: { en: 'Save & back', fa: 'ذخیره و بازگشت' },
+  SAVE_N_GO_BACK: { en: 'Review', fa: 'بازبینی' },
   SAVE_N_CONTINUE: { en: 'Continue', fa: 'ادامه' },
   EXPENSE_CREATE_CANCEL: { en: 'Leave without saving?', fa: 'بدون ذخیره خارج می‌شوید؟' },
   INCOME_CREATE_CANCEL: { en: 'Leave without saving?', fa: 'بدون ذخیره خارج می‌شوید؟' },

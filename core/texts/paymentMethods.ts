@@ -28,6 +28,10 @@ export const paymentMethodsTexts = {
   IBAN_NUM: { en: 'IBAN', fa: 'شماره شبا' },
   CARD_NUMBER_ERROR: { en: 'A card number has 16 digits.', fa: 'شماره کارت باید 16 رقم باشد.' },
   IBAN_ERROR: { en: 'An IBAN has 24 digits after “IR”.', fa: 'شماره شبا پس از IR باید 24 رقم باشد.' },
+  FOREIGN_IBAN_ELSEWHERE: {
+    en: 'Only Iranian IBANs fit here. Write yours as the account number.',
+    fa: 'اینجا فقط شبای بانک‌های ایران نوشته می‌شود. شبای خارجی را در شماره سپرده بنویسید.',
+  },
   maxInvoiceIssuance: { en: 'Highest invoice amount', fa: 'سقف مبلغ فاکتور' },
   MAX_INVOICE_ISSUANCE_DESCRIPTION: {
     en: 'The highest invoice amount this payment method is meant for.',

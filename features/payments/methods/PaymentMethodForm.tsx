@@ -10,7 +10,7 @@ import { useTranslation } from '@/core/translations/LanguageProvider';
 import { useFormState } from '@/core/useFormState';
 import { useProof } from '@/features/account/shared/proof/useProof';
 import { afterGatewayChange, paymentGatewaysKey } from '@/features/payments/shared/paymentGatewayQueries';
-import { businessCurrency } from '@/ui/amounts/businessCurrency';
+import { businessCurrency, countsInRials } from '@/ui/amounts/businessCurrency';
 import { FormattedAmountInput } from '@/ui/amounts/FormattedAmountInput';
 import { ButtonRow } from '@/ui/buttons/ButtonRow';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
@@ -98,10 +98,16 @@ export const PaymentMethodForm = observer(function PaymentMethodForm({ title, in
         accessibilityLabel={t('DEPOSIT_NUMBER')}
         value={formState.accountNumber}
         onChangeText={(text) => updateFormState({ accountNumber: text })}
-        keyboardType="number-pad"
+        // Foreign accounts have letters in their numbers.
+        keyboardType={countsInRials() ? 'number-pad' : 'default'}
         style={{ textAlign: 'center' }}
       />
-      <IbanInput {...numberField('iban')} placeholder={t('IBAN_NUM')} errorText={t('IBAN_ERROR')} />
+      <IbanInput
+        {...numberField('iban')}
+        placeholder={t('IBAN_NUM')}
+        errorText={t('IBAN_ERROR')}
+        foreignText={t('FOREIGN_IBAN_ELSEWHERE')}
+      />
 
       <Heading size={14} style={{ marginTop: 32 }}>
         {t('maxInvoiceIssuance')}

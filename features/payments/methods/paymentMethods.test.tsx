@@ -78,7 +78,7 @@ test('a new card is added once, though its answer is lost and the form changed b
   expect(await isOff(t('SUBMIT'))).toBe(false);
   // A foreign IBAN without its letters would name an account that doesn't exist.
   await write(t('IBAN_NUM'), 'TR33 0006 1005 1978 6457 8413 26');
-  await screen.findByText(t('ONLY_IRANIAN_IBANS'));
+  await screen.findByText(t('FOREIGN_IBAN_ELSEWHERE'));
   expect(await isOff(t('SUBMIT'))).toBe(true);
   await write(t('IBAN_NUM'), '');
 
