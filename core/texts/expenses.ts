@@ -14,8 +14,8 @@ export const expensesTexts = {
   SAVE_N_EXIT: { en: 'Save', fa: 'ذخیره' },
   SAVE_N_GO_BACK: { en: 'Review', fa: 'بازبینی' },
   SAVE_N_CONTINUE: { en: 'Continue', fa: 'ادامه' },
-  EXPENSE_CREATE_CANCEL: { en: 'Leave without saving?', fa: 'بدون ذخیره خارج می‌شوید؟' },
-  INCOME_CREATE_CANCEL: { en: 'Leave without saving?', fa: 'بدون ذخیره خارج می‌شوید؟' },
+  EXPENSE_CREATE_CANCEL: { en: 'Cancel without saving?', fa: 'بدون ذخیره انصراف می‌دهید؟' },
+  INCOME_CREATE_CANCEL: { en: 'Cancel without saving?', fa: 'بدون ذخیره انصراف می‌دهید؟' },
   CREATE_EXPENSE_CANCEL_ALERT: {
     en: 'What you entered for this expense will be lost.',
     fa: 'آنچه برای این هزینه وارد کرده‌اید از بین می‌رود.',

@@ -16,6 +16,7 @@ import { FieldButton } from '@/ui/buttons/FieldButton';
 import { IconButton } from '@/ui/buttons/IconButton';
 import { RecordCard } from '@/ui/cards/RecordCard';
 import { FloatingLabelInput } from '@/ui/fields/FloatingLabelInput';
+import { noteUnderField } from '@/ui/fields/noteUnderField';
 import { leftToRightText } from '@/ui/look/leftToRight';
 import { FormPage } from '@/ui/pages/frames/FormPage';
 import { goToList, type AppNavigation } from '@/ui/pages/pageNavigation';
@@ -69,9 +70,7 @@ export default observer(function OwnerFormScreen() {
         hasError={hasError}
         errorText={t('largeNumberError')}
       />
-      <AppText style={{ marginTop: 8, fontSize: 12 }}>
-        {`${t('REMAINING_PERCENT')}: ${leftToRightText(String(remaining))}`}
-      </AppText>
+      <AppText style={noteUnderField}>{`${t('REMAINING_PERCENT')}: ${leftToRightText(String(remaining))}`}</AppText>
       {ownerData ? null : (
         <FieldButton
           title={t('SELECT_OWNER')}
