@@ -3,8 +3,8 @@ import { toLatinDigits, withoutDirectionMarks } from './digits';
 /** Marks on letters, and the line that stretches them: the hamza, also where it stands alone, the madda, short vowels, accents. */
 const SIGNS_ON_LETTERS = /[\u0300-\u036F\u064B-\u0655\u0670\u0640\u0621]/g;
 
-/** The point or comma of "1.5 l", which isn't 15. Phone numbers have longer groups, or more of them. */
-const DECIMAL_POINT = /(^|[^\d.])(\d{1,3})[.,\u066B](\d{1,2})(?![\d.])/g;
+/** The point or comma of "1.5 l", which isn't 15. The groups of a phone number are longer, more, or begin with 0. */
+const DECIMAL_POINT = /(^|[^\d.])(0|[1-9]\d{0,2})[.,\u066B](\d{1,2})(?![\d.])/g;
 
 /** What one writes and another leaves out: blanks, half-spaces, apostrophes, hyphens, dots and brackets. */
 const SIGNS_BETWEEN_LETTERS = /\(0\)|[\u200B-\u200D\s'`´‘’‛ʹʻʼ′＇.()\u2010-\u2015-]/g;
