@@ -27,4 +27,5 @@ export const ProfitLossHtml = (
       amounts: [{ title: labels.FINANCIAL_YEAR_ENDING_IN }],
       parts: lines.map(({ name, amount }) => [{ about: [name], amounts: [markedCell(amount, settings)] }]),
     }),
+    'narrow',
   );

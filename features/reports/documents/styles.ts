@@ -31,7 +31,7 @@ const LONG_TABLES = `
 ${[1, 2, 3].map((place) => `.long .block td:nth-child(${place}) { width: var(--column${place}); }`).join(' ')}
 `;
 
-/** How the documents look on a screen and on paper. */
+/** How the documents look on a screen and on paper. A phone shrinks them, so one with two columns has larger letters there. */
 export const styles = (font: string, { lang }: DocumentLanguage) => `
 @font-face { font-family: "IRANSansXFaNum"; src: url("${font}") format("woff"); font-weight: 100 900; font-style: normal; font-display: swap; }
 * { box-sizing: border-box; font-family: ${lang === 'fa' ? '' : 'Roboto, '}"IRANSansXFaNum", sans-serif; font-feature-settings: "ss02"; }
@@ -68,4 +68,5 @@ footer { position: fixed; bottom: 0; left: 0; right: 0; height: ${FOOTER_HEIGHT}
 .list td { border-bottom: 1px solid #ddd; }
 .plain p { font-weight: 400; }
 @media screen {${LONG_TABLES}}
+@media screen and (max-width: ${PAGE_WIDTH + 1}px) { .narrow, .narrow .amount { font-size: 22px; } .narrow .name { font-size: 25px; } }
 ${lang === 'fa' ? STROKES : ''}`;
