@@ -30,7 +30,7 @@ export const signInTexts = {
   START: { en: 'Get started', fa: 'شروع کنید' },
 
   // Signing in
-  ENTER_PELORA: { en: 'Sign in to Pelora', fa: 'ورود به پلورا' },
+  ENTER_PELORA: { en: 'Sign in or sign up', fa: 'ورود یا ثبت‌نام' },
   SIGN_IN_WITH_GOOGLE: { en: 'Sign in with Google', fa: 'ورود با گوگل' },
   mobileNumber: { en: 'Mobile number', fa: 'شماره موبایل' },
   EMAIL: { en: 'Email', fa: 'ایمیل' },
