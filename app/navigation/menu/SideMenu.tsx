@@ -65,7 +65,8 @@ const SideMenu = observer(function SideMenu({ navigation }: DrawerContentCompone
           paddingBottom: insets.bottom,
           borderBottomEndRadius: 60,
           borderEndWidth: 1,
-          borderColor: Palette.neutralDarker,
+          // The dimmed page beside it is as dark as the panel in the dark theme.
+          borderColor: preferencesStore.isDarkmode ? preferencesStore.NEWCOLORS.border : Palette.neutralDarker,
           overflow: 'hidden',
           backgroundColor: Palette.neutralDarkest,
         }}
