@@ -10,6 +10,7 @@ import type { DepositRoutes } from '@/features/deposits/depositRoutes';
 import { RIAL, withCurrency } from '@/ui/amounts/businessCurrency';
 import { FormattedAmountInput } from '@/ui/amounts/FormattedAmountInput';
 import { moneyError } from '@/ui/amounts/moneyError';
+import { noteUnderField } from '@/ui/fields/noteUnderField';
 import { Palette } from '@/ui/look/Palette';
 import type { StackNavigation } from '@/ui/pages/pageNavigation';
 import { AppText } from '@/ui/text/AppText';
@@ -47,7 +48,7 @@ export default observer(function WithdrawDepositScreen() {
     <OpeningStep step={2} hasFlatlist isNextOff={isWrong || !depositToPayFrom?.depositNumber} onNext={handleNext}>
       <DepositPicker
         header={
-          <View style={{ gap: 4, marginBottom: 16 }}>
+          <View style={{ marginBottom: 16 }}>
             <FormattedAmountInput
               placeholder={t('DEPOSIT_OPENING_AMOUNT')}
               required
@@ -61,7 +62,7 @@ export default observer(function WithdrawDepositScreen() {
               autoComplete="off"
               autoCorrect={false}
             />
-            <AppText style={{ marginHorizontal: 16, fontSize: 10, color: Palette.neutral }}>
+            <AppText style={[noteUnderField, { color: Palette.neutral }]}>
               {`${t('MINIMUM')} ${withCurrency(minimum, RIAL)}`}
             </AppText>
           </View>
