@@ -29,6 +29,11 @@ const styles = StyleSheet.create({
   persian: { fontSize: 12 },
   /** Lets a browser break long addresses and links anywhere, as Android does by itself. */
   breaking: { wordWrap: 'anywhere' },
+  /**
+   * A browser cuts one-lined texts at all sides. Below the line that takes dots and tails away from Persian letters which
+   * another font draws, as names in the English interface.
+   */
+  oneLined: { minWidth: 0, overflowX: 'clip', overflowY: 'visible' },
 });
 const families = StyleSheet.create(
   Object.fromEntries(
@@ -54,6 +59,7 @@ export function drawText({ style, showText, ...props }: AppTextProps) {
         themed().text,
         isPersian && styles.persian,
         isBreaking(props.children) && styles.breaking,
+        Platform.OS === 'web' && props.numberOfLines === 1 && styles.oneLined,
         style,
         isPersian && families[persianFontFamily(checkFontWeight(style))],
       ]}

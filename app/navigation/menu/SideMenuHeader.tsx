@@ -23,8 +23,7 @@ export const SideMenuHeader = observer(function SideMenuHeader({
   const { t } = useTranslation();
   const { businessData, selectedBusinessData, selectedBusinessId } = businessStore;
   const name = selectedBusinessData?.name || userAccountStore.fullname;
-  // The high line leaves room for letters that reach far down, as in a Persian name in the English interface.
-  const text = { fontSize: 14, lineHeight: 24, fontWeight: '700', color: Palette.neutralWhite } as const;
+  const text = { fontSize: 14, fontWeight: '700', color: Palette.neutralWhite } as const;
   return (
     <View>
       <Pressable
