@@ -45,7 +45,6 @@ export const reportsTexts = {
   IN_PERIOD_CREDIT: { en: 'In this period, credit', fa: 'بستانکار طی دوره' },
 
   // Profit and loss
-  PROFIT_LOSS_REPORT: { en: 'Profit and loss', fa: 'سود و زیان' },
   FINANCIAL_YEAR_ENDING_IN: { en: 'Year ending on', fa: 'سال مالی منتهی به' },
 
   // A voucher

@@ -33,6 +33,7 @@ export const firstHomeTexts = {
   CUSTOMERS_REPORT: { en: 'Customer report', fa: 'گزارش مشتریان' },
   INVOICE_REPORT: { en: 'Invoice report', fa: 'گزارش فاکتورها' },
   SALES_REPORT: { en: 'Sales report', fa: 'گزارش فروش' },
+  PROFIT_LOSS_REPORT: { en: 'Profit and loss', fa: 'سود و زیان' },
 
   // First steps of a business
   FEW_LAST_STEPS: { en: 'A few steps to get going', fa: 'چند قدم تا شروع کار' },

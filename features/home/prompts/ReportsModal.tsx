@@ -14,6 +14,8 @@ export const ReportsModal = observer(function ReportsModal(props: PromptModalPro
         { text: t('CUSTOMERS_REPORT'), leadsTo: ['ReportsStack', { screen: 'CustomerReportScreen' }] },
         { text: t('INVOICE_REPORT'), leadsTo: ['ReportsStack', { screen: 'InvoiceReportScreen' }] },
         { text: t('SALES_REPORT'), leadsTo: ['ReportsStack', { screen: 'SalesReportScreen' }] },
+        // Where a new owner looks for what they have earned.
+        { text: t('PROFIT_LOSS_REPORT'), leadsTo: ['BookKeepingStack', { screen: 'ProfitLossScreen' }] },
       ]}
     />
   );
