@@ -18,14 +18,14 @@ import { allowed, del, get, post, put, type Answers } from '@/local-backend/serv
 import { checks } from './checks';
 import { changeStatus } from './checkStatus';
 import { checkReader, isCheckUsed, isOver } from './checkUse';
-import { readFiles } from './documents';
+import { amount, readFiles } from './documents';
 
 const dateOrNone = (value: unknown): value is number | null | undefined =>
   value === undefined || value === null || number(value);
 
 const changeable = {
   number: filled,
-  amount: number,
+  amount,
   description: optional(text),
   issuerBank: optional(text),
   issuerBranch: optional(text),
@@ -80,7 +80,7 @@ const list = allowed(
         items: page.map(({ check }) => check),
         totalPages,
         // Leaves out settled cheques, unless the filter asks for their status.
-        totalAmount: sumOf(found.map(({ check, amount }) => (query.status || !isOver(check) ? amount : 0))),
+        totalAmount: sumOf(found.map(({ check }) => (query.status || !isOver(check) ? check.amount : 0))),
         ...(query.type === 'ISSUED'
           ? { accountingIssuedNotesPayableTotal: inBooks(business, 'ISSUED') }
           : { accountingReceivedNotesTotal: inBooks(business, 'RECEIVED') }),
@@ -137,8 +137,8 @@ export const checkRoutes: Answers<typeof api> = {
     put('/accounting/update-check/:companyId/:checkId', ({ business, params, body }) => {
       const before = rowOf(business, checks, params.checkId);
       const { attachments = before.attachments, ...changes } = read(body, changeable);
-      const { bankAccountId = before.bankAccountId, amount } = changes;
-      if (amount !== before.amount && isCheckUsed(before)) refuse('SERVER_CHECK_AMOUNT_IN_BOOKS');
+      const { bankAccountId = before.bankAccountId } = changes;
+      if (changes.amount !== before.amount && isCheckUsed(before)) refuse('SERVER_CHECK_AMOUNT_IN_BOOKS');
       // Fixed once the cheque was cleared, as the books name the account.
       if (bankAccountId !== before.bankAccountId) {
         if (before.clearedVoucherId) refuse('SERVER_CHECK_AMOUNT_IN_BOOKS');

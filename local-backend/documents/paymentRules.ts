@@ -1,8 +1,9 @@
+import type { AccountLevels, PostingRole } from '@/api/chartOfAccounts';
 import type { FundSource, PaymentAccount } from '@/api/payments';
 import type { AccountType } from '@/core/stores/types';
 import { findNode, slugsOf } from '@/features/accounting/shared/coaTree';
 import { round } from '@/features/figures/documentFigures';
-import { chartOf, defaultYearOf } from '@/local-backend/books/charts';
+import { defaultYearOf, storedChart } from '@/local-backend/books/charts';
 import { rowOf, type Business } from '@/local-backend/server/businesses';
 import { filled, ignored, number, oneOf, read, text, type Sent } from '@/local-backend/server/input';
 import type { Kept } from '@/local-backend/server/records';
@@ -30,12 +31,27 @@ const accountShape = {
   ...{ defaultDebitCredit: ignored, debitCredit: ignored, accountType: ignored, name: ignored },
 };
 
-/** Where money can be that changes hands in each of these ways. Any of it can be on an account without a register. */
+/** Where money can be that changes hands in each of these ways. */
 const accountTypes: Record<FundSource, AccountType[]> = {
-  CASH: ['CASH', 'PETTY_CASH', 'ACCOUNT'],
-  BANK_TRANSFER: ['BANK', 'ACCOUNT'],
-  CHECK: ['CHECK', 'ACCOUNT'],
+  CASH: ['CASH', 'PETTY_CASH'],
+  BANK_TRANSFER: ['BANK'],
+  CHECK: ['CHECK'],
 };
+
+const moneyRoles: PostingRole[] = [
+  'PAYMENT_CASH_MAIN',
+  'PAYMENT_PETTY_CASH',
+  'PAYMENT_BANK',
+  'PAYMENT_CHECK',
+  'OPENING_CHECK_ISSUED',
+];
+
+/**
+ * Whether a business keeps its money on this account, though it has no register. On any other one, such as of wages, an
+ * invoice would be paid without money.
+ */
+const isPlainMoney = ({ paths }: ReturnType<typeof storedChart>, account: AccountLevels) =>
+  moneyRoles.some((role) => slugsOf(paths[role]).join('/') === slugsOf(account).join('/'));
 
 interface PaidBy {
   method: FundSource;
@@ -46,11 +62,11 @@ interface PaidBy {
 export function readPaymentAccount(business: Kept<Business>, { method, amount }: PaidBy, sent: Sent<PaymentAccount>) {
   const account = read(sent, accountShape, 'PAYMENT_ACCOUNT_SELECTION_REQUIRED');
   const code = String(account.accountSlug2 ?? '').trim();
-  const chart = chartOf(business._id, defaultYearOf(business)._id);
-  const { accountType = 'ACCOUNT' } = findNode(chart, slugsOf(account)) ?? refuse('SERVER_ACCOUNT_GONE');
-  if (!accountTypes[method].includes(accountType) || (!code && accountType !== 'ACCOUNT')) {
-    refuse('PAYMENT_ACCOUNT_SELECTION_REQUIRED');
-  }
+  const chart = storedChart(business._id, defaultYearOf(business)._id);
+  const { accountType = 'ACCOUNT' } = findNode(chart.generalTypes, slugsOf(account)) ?? refuse('SERVER_ACCOUNT_GONE');
+  const isMoney =
+    accountType === 'ACCOUNT' ? isPlainMoney(chart, account) : code && accountTypes[method].includes(accountType);
+  if (!isMoney) refuse('PAYMENT_ACCOUNT_SELECTION_REQUIRED');
   const check = method === 'CHECK' ? checkOf(business, code) : undefined;
   if (check && isCheckUsed(check)) refuse('SERVER_CHECK_USED');
   if (check && round(check.amount) !== amount) refuse('SERVER_PAYMENT_NOT_OF_CHECK');
