@@ -9,7 +9,7 @@ import { pageOf, type Query } from '@/local-backend/server/input';
 import type { Kept } from '@/local-backend/server/records';
 import { refuse } from '@/local-backend/server/refusal';
 import { allowed, get, type Answers } from '@/local-backend/server/router';
-import { openLines, openSums } from './people';
+import { checkPerson, openLines, openSums } from './people';
 import { groupLines, linesOf, totalsOf, vouchers, type PostedLine } from './vouchers';
 
 const isTill =
@@ -74,6 +74,7 @@ export const balanceRoutes: Pick<Answers<typeof api>, 'getOpeningBalance' | 'get
   getPeopleCashFlowBalance: allowed(
     'GET_ALL_CUSTOMER',
     get('/gl/customer/customer-cash-flow-balance/:companyId/:yearId/:accCode', ({ business, params, query }) => {
+      checkPerson(business, params.accCode);
       const lines = openLines(business, params.yearId, Boolean, params.accCode).filter(isTill(query));
       const itemInfo = [...groupLines(lines, (line) => slugsOf(line).join('/')).values()].map((group) => {
         const [{ generalType, subsidiaryType, detailedType, accountSlug, accountSlug2, defaultDebitCredit }] = group;

@@ -13,7 +13,7 @@ import type { Kept } from '@/local-backend/server/records';
 import { allowed, get, type Answers } from '@/local-backend/server/router';
 import { flowsOf, linesTill } from './balances';
 import { chartOf, yearOf } from './charts';
-import { openLines } from './people';
+import { checkPerson, openLines } from './people';
 import { vatAccounts } from './registers';
 import { groupLines, isOnKind, linesOf, totalsOf, vouchers, type PostedLine } from './vouchers';
 
@@ -25,11 +25,14 @@ const isWithin = (from: string | undefined, to: string | undefined) => {
   return ({ createDate }: PostedLine) => first <= createDate && createDate <= last;
 };
 
+const partsOf = (path: string) => path.split('/').filter(Boolean);
+/** The code of one record, when a path ends with it. */
+const codeIn = (path: string) => partsOf(path).at(4);
+
 /** Finds the lines on an account, and below it under the code of one record when the path ends with one. */
 const isAt = (path: string) => {
-  const parts = path.split('/').filter(Boolean);
-  const account = parts.slice(0, 4).join('/');
-  const [, , , , code] = parts;
+  const account = partsOf(path).slice(0, 4).join('/');
+  const code = codeIn(path);
   return (line: PostedLine) => accountOf(line) === account && (!code || line.accountSlug2 === code);
 };
 
@@ -170,16 +173,17 @@ export const ledgerRoutes: Answers<typeof api> &
   Pick<Answers<typeof balances>, 'getPeopleCashFlowHistory'> = {
   getPeopleCashFlowHistory: allowed(
     'GET_ALL_CUSTOMER',
-    get('/gl/customer/customer-cash-flow-history/:companyId/:yearId/:slug*', ({ business, params, query }) =>
-      entriesPage(openLines(business, params.yearId, isAt(params.slug)), query),
-    ),
+    get('/gl/customer/customer-cash-flow-history/:companyId/:yearId/:slug*', ({ business, params, query }) => {
+      checkPerson(business, codeIn(params.slug));
+      return entriesPage(openLines(business, params.yearId, isAt(params.slug)), query);
+    }),
   ),
   getGLHistory: glHistory,
   filterSortGLHistory: glHistory,
   getAccountBalance: allowed(
     'GET_REPORTS',
     get('/gl/account-balance/:companyId/:yearId/:slug*', ({ business, params }) => {
-      const account = params.slug.split('/').filter(Boolean).slice(0, 4);
+      const account = partsOf(params.slug).slice(0, 4);
       const { debitCredit: side = 'DEBIT' } = findNode(chartOf(business._id, params.yearId), account) ?? {};
       const lines = accountLines({ business, params });
       const { totalDebit, totalCredit, currentBalance: totalCurrentBalance } = totalsOf(lines, side);

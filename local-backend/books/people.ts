@@ -3,8 +3,10 @@ import { yearsInOrder } from '@/features/accounting/shared/years/yearsBefore';
 import { round } from '@/features/figures/documentFigures';
 import type { Business } from '@/local-backend/server/businesses';
 import type { Kept } from '@/local-backend/server/records';
+import { refuse } from '@/local-backend/server/refusal';
 import { withinEdgeDay } from '@/ui/dates/dates';
 import { yearOf, yearsOf } from './charts';
+import { recordOf } from './subLedgers';
 import { groupLines, isOnKind, isTemporary, linesOf, totalsOf, type PostedLine } from './vouchers';
 import { emptied, yearCarriedInto } from './yearClosing';
 
@@ -37,6 +39,11 @@ export function openLines(
     description: business.settings.lang === 'en' ? 'Left from the year before' : 'مانده از سال قبل',
   }));
   return [...(carried as PostedLine[]), ...own];
+}
+
+/** Refuses codes of the till, the bank or the stock, whose accounts aren't for everybody who may see people. */
+export function checkPerson(business: Kept<Business>, accCode = '') {
+  if (!recordOf(business._id, 'CUSTOMER', accCode)) refuse('SERVER_RECORD_GONE', 404);
 }
 
 /**

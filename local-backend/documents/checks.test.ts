@@ -1,4 +1,5 @@
 import * as balances from '@/api/balances';
+import { filterSortAccountTable } from '@/api/ledger';
 import * as api from '@/api/checks';
 import { createFinancialYear } from '@/api/financialYears';
 import { getDateDues } from '@/api/home';
@@ -214,12 +215,6 @@ test('a year opens with one voucher, which is found and changed afterwards', asy
   expect(await balances.updateOpeningBalance(shop, yearId, _id, opening(900))).toMatchObject({ itemInfo: { _id } });
   const { itemInfo } = (await balances.getOpeningBalance(shop, yearId))!;
   expect([itemInfo?._id, itemInfo?.voucherItems[0].debitAmount]).toEqual([_id, 900]);
-  const history = await balances.getPeopleCashFlowHistory(
-    shop,
-    yearId,
-    `1/1000/1100/1102/${bank.accCode}`,
-    0,
-    '&order=asc',
-  );
-  expect(history?.itemInfo?.items[0]).toMatchObject({ debitAmount: 900, creditAmount: 0 });
+  const history = await filterSortAccountTable(shop, yearId, `1/1000/1100/1102/${bank.accCode}`, 0, '&order=asc');
+  expect(history?.itemInfo?.items?.[0]).toMatchObject({ debitAmount: 900, creditAmount: 0 });
 });
