@@ -9,7 +9,18 @@ import { readFiles } from '@/local-backend/documents/documents';
 import { rowOf, rowsOf, type Business } from '@/local-backend/server/businesses';
 import { DAY } from '@/local-backend/server/clock';
 import { filePath } from '@/local-backend/server/files';
-import { asSent, filled, flag, listOf, oneOf, read, type Query, type Sent } from '@/local-backend/server/input';
+import {
+  asSent,
+  filled,
+  flag,
+  listOf,
+  oneOf,
+  optional,
+  read,
+  text,
+  type Query,
+  type Sent,
+} from '@/local-backend/server/input';
 import { listPage } from '@/local-backend/server/lists';
 import type { Kept } from '@/local-backend/server/records';
 import { refuse } from '@/local-backend/server/refusal';
@@ -95,6 +106,7 @@ function settlePeople(business: Kept<Business>, changed: readonly (Kept<Voucher>
 /** Stores what a user has written, or refuses it. */
 function write(business: Kept<Business>, body: Sent<api.Voucher>, before?: Kept<Voucher>) {
   const draft = readVoucher(body);
+  const { attachments } = read(asSent<Pick<api.Voucher, 'attachments'>>(body), { attachments: optional(listOf(text)) });
   const yearId = before?.companyFinancialYearId ?? yearOf(business, draft.companyFinancialYearId)._id;
   // Older apps send a moment, which may be another day's where it was written: half a day more or less.
   const isMoment = draft.createDate !== wholeDay(draft.createDate);
@@ -112,9 +124,7 @@ function write(business: Kept<Business>, body: Sent<api.Voucher>, before?: Kept<
       manualNumber: undefined,
       ...draft,
       companyFinancialYearId: yearId,
-      attachments: draft.attachments
-        ? readFiles(draft.attachments, before?.attachments)
-        : [...(before?.attachments ?? [])],
+      attachments: attachments ? readFiles(attachments, before?.attachments) : [...(before?.attachments ?? [])],
       // Linking a deleted voucher doesn't restore it.
       deletedBy: before?.deletedBy,
     },

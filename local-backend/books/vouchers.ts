@@ -129,7 +129,8 @@ export function readVoucher(input: Sent<Voucher>): VoucherDraft {
           record(value) && text(value.module) && text(value.referenceId) && optional(listOf(text))(value.besides),
       ),
     ),
-    attachments: optional(listOf(text)),
+    // They belong to the journal, which reads them itself.
+    attachments: ignored,
     // One that is sent back as it was read has these. Each belongs to a request of its own.
     ...{ number: ignored, locked: ignored, isInClosedYear: ignored, deletedBy: ignored },
     // Its kind says the same.

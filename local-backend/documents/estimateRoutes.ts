@@ -13,6 +13,7 @@ import { listPage } from '@/local-backend/server/lists';
 import { newId, type Kept } from '@/local-backend/server/records';
 import { refuse } from '@/local-backend/server/refusal';
 import { allowed, del, get, post, put, reading, type Answers } from '@/local-backend/server/router';
+import { defaultYearOf } from '@/local-backend/books/charts';
 import { postVoucher, readVoucher, unpostVoucher } from '@/local-backend/books/vouchers';
 
 const numbersOf = (business: Kept<Business>) => rowsOf(business, estimates).map(({ estimateNumber }) => estimateNumber);
@@ -161,7 +162,8 @@ export const estimateRoutes: Answers<
       const _id = newId();
       const invoiceNumber = nextInvoiceNumber(business);
       const references = [{ module: 'INVOICE', referenceId: _id }];
-      const sent = { ...voucher, voucherKind: 'REGULAR' as const, references };
+      const { _id: companyFinancialYearId } = defaultYearOf(business);
+      const sent = { ...voucher, companyFinancialYearId, voucherKind: 'REGULAR' as const, references };
       const { _id: voucherId } = postVoucher(business, sent);
       const times = { createDate: voucher.createDate, createdAt: now(), updatedAt: now() };
       const addressee = addresseeOf(rowOf(business, customers, estimate.customerId));

@@ -1,34 +1,17 @@
 import type * as api from '@/api/returns';
 import { settleAdvances } from './advances';
-import { readQuantities } from './documents';
+import { readQuantities, toReadDocument } from './documents';
 import { invoices } from './invoices';
 import { invoiceReturns, moveReturned, returnsOf, toReadReturn } from './returns';
+import { returnVoucher } from './returnPosting';
 import { customers } from '@/local-backend/customers/customers';
-import { mayIn, rowOf, type Business } from '@/local-backend/server/businesses';
+import { mayIn, rowOf } from '@/local-backend/server/businesses';
 import { now } from '@/local-backend/server/clock';
 import { filled, ignored, listOf, number, oneOf, read, record } from '@/local-backend/server/input';
-import { newId, type Kept } from '@/local-backend/server/records';
+import { newId } from '@/local-backend/server/records';
 import { refuse } from '@/local-backend/server/refusal';
 import { allowed, get, post, type Answers } from '@/local-backend/server/router';
-import { defaultYearOf, rolePath } from '@/local-backend/books/charts';
-import { postVoucher, readVoucher, type VoucherDraft } from '@/local-backend/books/vouchers';
-import { slugsOf } from '@/features/accounting/shared/coaTree';
-
-/** Whether a return's voucher only takes back a sale: less was sold, less VAT is due, and this customer owes less. */
-function takesBackSale(
-  business: Kept<Business>,
-  { voucherItems, companyFinancialYearId: yearId = defaultYearOf(business)._id }: VoucherDraft,
-  customerCode: number | undefined,
-) {
-  const pathOf = (role: Parameters<typeof rolePath>[2]) => slugsOf(rolePath(business._id, yearId, role)).join('/');
-  const debited = [pathOf('RETURN_PRODUCT_SALE_REVERSAL'), pathOf('RETURN_OUTPUT_VAT')];
-  const credited = pathOf('RETURN_ACCOUNTS_RECEIVABLE');
-  return voucherItems.every((line) => {
-    const path = slugsOf(line).join('/');
-    const isOfCustomer = path === credited && String(line.accountSlug2) === String(customerCode);
-    return (!line.debitAmount || debited.includes(path)) && (!line.creditAmount || isOfCustomer);
-  });
-}
+import { postVoucher, readVoucher } from '@/local-backend/books/vouchers';
 
 export const returnRoutes: Answers<typeof api> = {
   getInvoiceReturnList: allowed(
@@ -57,12 +40,11 @@ export const returnRoutes: Answers<typeof api> = {
       const earlier = returnsOf(business, invoiceId).flatMap((one) => one.items);
       const lines = readQuantities(invoice, items, 'returnedQuantity', earlier, 'SERVER_RETURN_TOO_MUCH');
       const _id = newId();
-      const voucher = { ...readVoucher(voucherInfo), voucherKind: 'REGULAR' as const };
-      // Else whoever sells could write any voucher.
-      const mayWriteVouchers = mayIn(business._id, user._id, 'UPDATE_COMPANY_SETTINGS');
-      if (!mayWriteVouchers && !takesBackSale(business, voucher, customers.get(invoice.customerId)?.accCode)) {
-        refuse('SERVER_ROLE_MAY_NOT', 403);
-      }
+      const sent = { ...readVoucher(voucherInfo), voucherKind: 'REGULAR' as const };
+      // Else whoever sells could write any voucher, or take a whole debt away with one piece.
+      const voucher = mayIn(business._id, user._id, 'UPDATE_COMPANY_SETTINGS')
+        ? sent
+        : returnVoucher(business, toReadDocument(invoice, ''), { earlier, returned: lines }, facts);
       // Goods that were given away need no voucher.
       const isWorthSomething = voucher.voucherItems.some((line) => line.debitAmount || line.creditAmount);
       const voucherId = isWorthSomething

@@ -1,10 +1,7 @@
 import type { Invoice } from '@/api/invoices';
 import type { InvoiceReturnBody } from '@/api/returns';
-import { createVoucherInfo } from '@/features/deliveries/returns/returnVoucher';
-import { returnWorth } from '@/features/figures/returnWorth';
-import { defaultYearOf, storedChart } from '@/local-backend/books/charts';
-import { vatAccounts } from '@/local-backend/books/registers';
-import { rowsOf, type Business } from '@/local-backend/server/businesses';
+import { returnVoucher } from '@/local-backend/documents/returnPosting';
+import type { Business } from '@/local-backend/server/businesses';
 import { now } from '@/local-backend/server/clock';
 import type { Kept } from '@/local-backend/server/records';
 
@@ -14,27 +11,15 @@ export function returnOf(
   invoice: Partial<Invoice> & { _id: string },
   { indexId = 0, returnedQuantity = 1, sentDate = now(), description = 'بسته‌بندی آسیب دیده بود.' } = {},
 ) {
-  const { _id: invoiceId, items = [], customerInfo, returnFromSaleInvoices = [] } = invoice;
-  const { _id: yearId } = defaultYearOf(business);
-  const isInRials = business.settings.currencyCode === 'IRR';
+  const { _id: invoiceId, items = [], returnFromSaleInvoices = [] } = invoice;
   const returned = [{ ...items[indexId], indexId, returnedQuantity }];
   const earlier = returnFromSaleInvoices.flatMap((one) => one.items);
-  const voucherInfo = createVoucherInfo(returnWorth(invoice, { earlier, returned, isInRials }), {
-    companyId: business._id,
-    companyFinancialYearId: yearId,
-    description,
-    sentDate,
-    customerCode: customerInfo?.accCode,
-    paths: storedChart(business._id, yearId),
-    vatAccounts: rowsOf(business, vatAccounts),
-    isInRials,
-  });
   return {
     invoiceId,
     items: returned,
     sentDate,
     description,
     type: 'RETURN_FROM_SALE',
-    voucherInfo,
+    voucherInfo: returnVoucher(business, invoice, { earlier, returned }, { sentDate, description }),
   } satisfies InvoiceReturnBody;
 }
