@@ -93,6 +93,8 @@ const shape = {
 /** The voucher in the request. Its amount must be the record's. */
 function readOwnVoucher(sent: Sent<Voucher>, amount: number): VoucherDraft {
   const voucher = readVoucher(sent);
+  // A year has one, which the journal sees to.
+  if (voucher.voucherKind === 'OPENNING_BALANCE') refuse('SERVER_OPENING_EXISTS');
   const credit = voucher.voucherItems.reduce((sum, line) => sum + (line.creditAmount ?? 0), 0);
   if (Math.abs(credit - amount) > 0.006) refuse('SERVER_VOUCHER_OF_OTHER_AMOUNT');
   return voucher;
