@@ -26,7 +26,8 @@ import { userAccountStore } from '@/core/stores/userAccount';
 import { slugsOf } from '@/features/accounting/shared/coaTree';
 import { logIn, ownersBackend } from '@/testing/testSession';
 import { defaultYearOf, rolePath } from './books/charts';
-import { crmGroups } from './customers/customers';
+import { companyOwners } from './books/registers';
+import { crmGroups, customers } from './customers/customers';
 import { customFields } from './customers/customFields';
 import { payments } from './documents/payments';
 import { routes } from './routes';
@@ -130,6 +131,16 @@ test('a seller neither sees nor uses the books by way of customers and their pay
     expect(await getPeopleCashFlowHistory(coffee, yearId, account, 0)).toMatchObject({ success: false });
   }
   expect(await getPeopleCashFlowBalance(coffee, yearId, till.accountSlug2!)).toMatchObject({ success: false });
+  // What an owner has put in lies under the same code as what they owe.
+  const { customerId } = companyOwners.find(({ companyId }) => companyId === coffee)!;
+  const accountsOfOwner = async () =>
+    (await getPeopleCashFlowBalance(coffee, yearId, customers.get(customerId)!.accCode))!.itemInfo!.map(
+      ({ generalType }) => generalType,
+    );
+  expect(await accountsOfOwner()).not.toContain('3');
+  await logIn('maryam@pelora.example');
+  expect(await accountsOfOwner()).toContain('3');
+  await logIn('sara@pelora.example');
 
   const { _id: invoiceId } = (await filterSortInvoice(coffee, 0, '&state=UNPAID'))!.data![0];
   const pay = (paymentAccount: PaymentAccount) =>

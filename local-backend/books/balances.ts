@@ -9,7 +9,7 @@ import { pageOf, type Query } from '@/local-backend/server/input';
 import type { Kept } from '@/local-backend/server/records';
 import { refuse } from '@/local-backend/server/refusal';
 import { allowed, get, type Answers } from '@/local-backend/server/router';
-import { checkPerson, openLines, openSums } from './people';
+import { openLines, openSums, shownOfPerson } from './people';
 import { groupLines, linesOf, totalsOf, vouchers, type PostedLine } from './vouchers';
 
 const isTill =
@@ -73,9 +73,9 @@ export const balanceRoutes: Pick<Answers<typeof api>, 'getOpeningBalance' | 'get
   getCreditorsPaginated: peoplePage('payable', 'credit'),
   getPeopleCashFlowBalance: allowed(
     'GET_ALL_CUSTOMER',
-    get('/gl/customer/customer-cash-flow-balance/:companyId/:yearId/:accCode', ({ business, params, query }) => {
-      checkPerson(business, params.accCode);
-      const lines = openLines(business, params.yearId, Boolean, params.accCode).filter(isTill(query));
+    get('/gl/customer/customer-cash-flow-balance/:companyId/:yearId/:accCode', ({ business, user, params, query }) => {
+      const isShown = shownOfPerson(business, user, params.accCode);
+      const lines = openLines(business, params.yearId, isShown, params.accCode).filter(isTill(query));
       const itemInfo = [...groupLines(lines, (line) => slugsOf(line).join('/')).values()].map((group) => {
         const [{ generalType, subsidiaryType, detailedType, accountSlug, accountSlug2, defaultDebitCredit }] = group;
         const { balance } = flowsOf(group, query);

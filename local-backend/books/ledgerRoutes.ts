@@ -13,7 +13,7 @@ import type { Kept } from '@/local-backend/server/records';
 import { allowed, get, type Answers } from '@/local-backend/server/router';
 import { flowsOf, linesTill } from './balances';
 import { chartOf, yearOf } from './charts';
-import { checkPerson, openLines } from './people';
+import { openLines, shownOfPerson } from './people';
 import { vatAccounts } from './registers';
 import { groupLines, isOnKind, linesOf, totalsOf, vouchers, type PostedLine } from './vouchers';
 
@@ -173,9 +173,11 @@ export const ledgerRoutes: Answers<typeof api> &
   Pick<Answers<typeof balances>, 'getPeopleCashFlowHistory'> = {
   getPeopleCashFlowHistory: allowed(
     'GET_ALL_CUSTOMER',
-    get('/gl/customer/customer-cash-flow-history/:companyId/:yearId/:slug*', ({ business, params, query }) => {
-      checkPerson(business, codeIn(params.slug));
-      return entriesPage(openLines(business, params.yearId, isAt(params.slug)), query);
+    get('/gl/customer/customer-cash-flow-history/:companyId/:yearId/:slug*', ({ business, user, params, query }) => {
+      const isShown = shownOfPerson(business, user, codeIn(params.slug));
+      const isAsked = isAt(params.slug);
+      const lines = openLines(business, params.yearId, (line) => isAsked(line) && isShown(line));
+      return entriesPage(lines, query);
     }),
   ),
   getGLHistory: glHistory,

@@ -1,7 +1,7 @@
 import type { AccountSide } from '@/core/stores/types';
 import { yearsInOrder } from '@/features/accounting/shared/years/yearsBefore';
 import { round } from '@/features/figures/documentFigures';
-import type { Business } from '@/local-backend/server/businesses';
+import { mayIn, type Business } from '@/local-backend/server/businesses';
 import type { Kept } from '@/local-backend/server/records';
 import { refuse } from '@/local-backend/server/refusal';
 import { withinEdgeDay } from '@/ui/dates/dates';
@@ -41,9 +41,13 @@ export function openLines(
   return [...(carried as PostedLine[]), ...own];
 }
 
-/** Refuses codes of the till, the bank or the stock, whose accounts aren't for everybody who may see people. */
-export function checkPerson(business: Kept<Business>, accCode = '') {
+/**
+ * Which lines under a person's code a user may see. An owner's shares, which have the same code, are for those who may see
+ * the books. Refuses the codes of the till, the bank and all else but people.
+ */
+export function shownOfPerson(business: Kept<Business>, user: { _id: string }, accCode = '') {
   if (!recordOf(business._id, 'CUSTOMER', accCode)) refuse('SERVER_RECORD_GONE', 404);
+  return mayIn(business._id, user._id, 'GET_REPORTS') ? () => true : isOnKind('CUSTOMER');
 }
 
 /**
