@@ -1,7 +1,8 @@
 import type * as api from '@/api/expenses';
 import type { Voucher } from '@/api/vouchers';
-import { postVoucher, readVoucher, unpostVoucher, type VoucherDraft } from './books/vouchers';
+import { postVoucher, readVoucher, unpostVoucher, vouchers, type VoucherDraft } from './books/vouchers';
 import { customers, namesCustomers } from './customers/customers';
+import { settlePeople } from './documents/advances';
 import { nextNumber, readFiles, readNumber } from './documents/documents';
 import { decimalsOf, logActivity, rowOf, rowsOf, type Business } from './server/businesses';
 import { now } from './server/clock';
@@ -119,7 +120,8 @@ function save(
     (one) => taken.includes(one),
     next,
   );
-  const { _id: voucherId } = postVoucher(business, readOwnVoucher(voucherInfo, facts.amount), before?.voucherId);
+  const earlier = vouchers.get(before?.voucherId ?? '');
+  const voucher = postVoucher(business, readOwnVoucher(voucherInfo, facts.amount), before?.voucherId);
   const saved = expenses.put({
     createDate: before?.createDate ?? now(),
     ...facts,
@@ -129,8 +131,9 @@ function save(
     companyId: business._id,
     isIncome,
     attachments: readFiles(files, known),
-    voucherId,
+    voucherId: voucher._id,
   });
+  settlePeople(business, [earlier, voucher]);
   logActivity(business._id, activity, before ? 'UPDATE' : 'CREATE', user._id, { info: { [field]: recordNumber } });
   return saved;
 }
@@ -198,8 +201,10 @@ function routesOf(kind: 'expense' | 'income') {
       'DELETE_ALL_EXPENSE',
       del(`/${kind}/delete/:companyId/:recordId` as const, ({ business, user, params }) => {
         const found = recordFor(business, isIncome, params.recordId);
-        if (found.voucherId) unpostVoucher(business._id, found.voucherId, user._id);
+        const voucher = vouchers.get(found.voucherId ?? '');
+        if (voucher) unpostVoucher(business._id, voucher._id, user._id);
         expenses.remove(found);
+        settlePeople(business, [voucher]);
         logActivity(business._id, activity, 'DELETE', user._id, { info: { [field]: found[field] } });
         return { message: isIncome ? 'SERVER_INCOME_REMOVED' : 'SERVER_EXPENSE_REMOVED' };
       }),

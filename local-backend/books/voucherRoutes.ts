@@ -2,8 +2,7 @@ import type * as api from '@/api/vouchers';
 import type { NamedVoucherItem, ReorderType, Voucher } from '@/api/vouchers';
 import { findNode, slugsOf } from '@/features/accounting/shared/coaTree';
 import { isOutsideYear } from '@/features/accounting/shared/years/isOutsideYear';
-import { customers } from '@/local-backend/customers/customers';
-import { settleBothWays } from '@/local-backend/documents/advances';
+import { settleBothWays, settlePeople } from '@/local-backend/documents/advances';
 import { followBank, takeBackStatus } from '@/local-backend/documents/checkStatus';
 import { readFiles } from '@/local-backend/documents/documents';
 import { rowOf, rowsOf, type Business } from '@/local-backend/server/businesses';
@@ -28,7 +27,16 @@ import { allowed, allowedTo, get, type Answers } from '@/local-backend/server/ro
 import { wholeDay } from '@/ui/dates/dates';
 import { chartOf, yearOf } from './charts';
 import { recordOf } from './subLedgers';
-import { entriesOf, isInClosedYear, postVoucher, readVoucher, renumber, unpostVoucher, vouchers } from './vouchers';
+import {
+  entriesOf,
+  isInClosedYear,
+  isOpening,
+  postVoucher,
+  readVoucher,
+  renumber,
+  unpostVoucher,
+  vouchers,
+} from './vouchers';
 
 const { del, patch, post, put } = allowedTo('UPDATE_COMPANY_SETTINGS');
 
@@ -91,18 +99,6 @@ const list = allowed(
   ),
 );
 
-/**
- * Lets advances pay the documents of all whom these vouchers name: a debt that they had to cover first may be gone, or an
- * invoice may ask for returned goods again. An opening names everybody, and leaves debts as they are.
- */
-function settlePeople(business: Kept<Business>, changed: readonly (Kept<Voucher> | undefined)[]) {
-  const lines = changed.flatMap((voucher) => (voucher && !isOpening(voucher) ? voucher.voucherItems : []));
-  const codes = new Set(lines.map(({ accountSlug2 }) => accountSlug2));
-  for (const { _id, accCode } of rowsOf(business, customers)) {
-    if (codes.has(String(accCode))) settleBothWays(business, _id);
-  }
-}
-
 /** Stores what a user has written, or refuses it. */
 function write(business: Kept<Business>, body: Sent<api.Voucher>, before?: Kept<Voucher>) {
   const draft = readVoucher(body);
@@ -143,7 +139,6 @@ const update: Answers<typeof api>['updateVoucher'] = put(
 
 type Order = (one: Kept<Voucher>, other: Kept<Voucher>) => number;
 const byNumber: Order = (one, other) => one.number - other.number;
-const isOpening = ({ voucherKind }: Partial<Voucher>) => voucherKind === 'OPENNING_BALANCE';
 /** The opening balance comes before whatever else happened on the first day. */
 const byDate: Order = (one, other) =>
   one.createDate - other.createDate || Number(isOpening(other)) - Number(isOpening(one)) || byNumber(one, other);

@@ -47,6 +47,8 @@ import { recordOf } from './subLedgers';
 
 export const vouchers = collection<Voucher>('vouchers');
 
+export const isOpening = ({ voucherKind }: Partial<Voucher>) => voucherKind === 'OPENNING_BALANCE';
+
 /**
  * Fields that are left out keep the values of the replaced voucher, or get the usual ones. Without a year, the default
  * one counts.

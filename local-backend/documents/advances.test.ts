@@ -1,5 +1,6 @@
 import { createCheck, updateCheckStatusWithBank } from '@/api/checks';
 import { getCustomerTotalTransactions } from '@/api/customers';
+import { createIncome, deleteIncome, updateIncome, type ExpenseBody } from '@/api/expenses';
 import { createFinancialYear, setDefaultFinancialYear } from '@/api/financialYears';
 import * as invoices from '@/api/invoices';
 import * as payments from '@/api/payments';
@@ -176,6 +177,34 @@ test('whoever has paid an old debt without an invoice still owes the next one, u
   expect([await asked(), await balance()]).toEqual([{ a: 70 }, 70]);
   const writtenOff = { description: '', createDate: Date.now(), voucherItems: debt('creditAmount', 'debitAmount') };
   expect(await createVoucher(shop, yearId(), writtenOff)).toMatchObject({ success: true });
+  expect([await asked(), await balance()]).toEqual([{ a: 0 }, -130]);
+});
+
+test('who has paid a debt that was entered as an income is asked for less once that is changed or deleted', async () => {
+  const { write, give, asked } = accountOf('sale');
+  const owed = (amount: number) => {
+    const account = {
+      ...rolePath(shop, yearId(), 'INVOICE_ACCOUNTS_RECEIVABLE'),
+      accountSlug2: String(person().accCode),
+    };
+    const earned = rolePath(shop, yearId(), 'INVOICE_SHIPPING_REVENUE');
+    const voucherItems = [
+      { ...account, debitAmount: amount },
+      { ...earned, creditAmount: amount },
+    ];
+    return {
+      ...{ name: 'rent', description: 'rent', amount, tax: 0, currency: 'IRR', date: Date.now() },
+      ...{ expenseItems: [], labels: [], attachments: [] },
+      voucherInfo: { description: 'rent', createDate: Date.now(), voucherItems },
+    } as Partial<ExpenseBody> as ExpenseBody;
+  };
+  const { _id } = (await createIncome(shop, owed(200)))!;
+  await give(230);
+  await write('a', 100);
+  expect(await asked()).toEqual({ a: 70 });
+  expect(await updateIncome(shop, _id!, owed(150))).toMatchObject({ success: true });
+  expect(await asked()).toEqual({ a: 20 });
+  expect(await deleteIncome(shop, _id!)).toMatchObject({ success: true });
   expect([await asked(), await balance()]).toEqual([{ a: 0 }, -130]);
 });
 

@@ -1,5 +1,7 @@
+import type { Voucher } from '@/api/vouchers';
 import { round, sumOf } from '@/features/figures/documentFigures';
 import { sumsOfAllYears } from '@/local-backend/books/people';
+import { isOpening } from '@/local-backend/books/vouchers';
 import { customers } from '@/local-backend/customers/customers';
 import { rowsOf, type Business } from '@/local-backend/server/businesses';
 import type { Kept } from '@/local-backend/server/records';
@@ -115,6 +117,18 @@ export function settleAdvances(business: Kept<Business>, kind: PaymentKind, cust
 /** Settles both sales and purchases after a payment was removed or restored: a repaid advance stands on the other side. */
 export function settleBothWays(business: Kept<Business>, customerId: string) {
   for (const kind of ['sale', 'purchase'] as const) settleAdvances(business, kind, customerId);
+}
+
+/**
+ * Lets advances pay the documents of all whom these vouchers name: a debt that they had to cover first may be gone, or an
+ * invoice may ask for returned goods again. An opening names everybody, and leaves debts as they are.
+ */
+export function settlePeople(business: Kept<Business>, changed: readonly (Voucher | undefined)[]) {
+  const lines = changed.flatMap((voucher) => (voucher && !isOpening(voucher) ? voucher.voucherItems : []));
+  const codes = new Set(lines.map(({ accountSlug2 }) => accountSlug2));
+  for (const { _id, accCode } of rowsOf(business, customers)) {
+    if (codes.has(String(accCode))) settleBothWays(business, _id);
+  }
 }
 
 /**

@@ -9,7 +9,14 @@ import { firstStatuses } from '@/features/treasury/shared/checkSteps';
 import { allYearsOf, chartOf, defaultYearOf } from '@/local-backend/books/charts';
 import { openLines } from '@/local-backend/books/people';
 import { bankAccounts } from '@/local-backend/books/registers';
-import { groupLines, totalsOf, vouchersNaming, watchVouchers, type PostedLine } from '@/local-backend/books/vouchers';
+import {
+  groupLines,
+  isOpening,
+  type PostedLine,
+  totalsOf,
+  vouchersNaming,
+  watchVouchers,
+} from '@/local-backend/books/vouchers';
 import { customers } from '@/local-backend/customers/customers';
 import { expenses } from '@/local-backend/expenses';
 import { businesses, rowsOf, type Business } from '@/local-backend/server/businesses';
@@ -63,8 +70,6 @@ function movedBy(list: readonly KeptVoucher[], check: Kept<KeptCheck>) {
   const sumAbove0 = (amounts: number[]) => round(sumOf(amounts.map((amount) => Math.max(0, amount))));
   return { came: sumAbove0(grown), went: sumAbove0(grown.map((amount) => -amount)) };
 }
-
-const isOpening = ({ voucherKind }: KeptVoucher) => voucherKind === 'OPENNING_BALANCE';
 
 /** The place of the voucher's year among the business's years. */
 const yearNumberOf = ({ companyId, companyFinancialYearId }: KeptVoucher) =>
