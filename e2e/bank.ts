@@ -42,6 +42,16 @@ export function handOnGroups(page: Page, language: 'fa' | 'en') {
       await press('GROUP_TRANSFER');
       await page.getByRole('dialog').getByText(t(kind), { exact: true }).click();
     },
+    /** Writes the transfers and goes on; the last one without adding it first. */
+    writeTransfers: async (transfers: { amount: string; iban: string; name: string }[]) => {
+      for (const transfer of transfers) {
+        await field(t('TRANSFER_AMOUNT')).fill(transfer.amount);
+        await field(t('DESTINATION_IBAN')).fill(transfer.iban);
+        await expect(page.getByText(transfer.name).last()).toBeVisible();
+        if (transfer !== transfers.at(-1)) await press('ADD');
+      }
+      await press('APPLY_N_NEXT');
+    },
     chooseSource: async (deposit = '110-810-1034567-1') => {
       await press('SOURCE_DEPOSIT');
       await choose(new RegExp(deposit));

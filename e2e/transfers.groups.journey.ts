@@ -4,22 +4,18 @@ import { handOnGroups } from './bank';
 import { expect, test } from './journey';
 
 const user = { email: 'maryam@pelora.example', password };
+const ali = { amount: '12000000', iban: '470120000000004512879630', name: 'علی رضایی' };
+const sara = { amount: '4500000', iban: '950560000000802139875410', name: 'سارا محمدی' };
 
 test('three people are paid at once, the last one without being added first', async ({ openApp, backend }) => {
   const page = await openApp({ as: user });
-  const { t, press, field, open, chooseSource, send } = handOnGroups(page, 'fa');
+  const { t, open, writeTransfers, chooseSource, send } = handOnGroups(page, 'fa');
   await open('PAYA');
-  for (const [amount, iban, name] of [
-    ['۱۲۰۰۰۰۰۰', '470120000000004512879630', 'علی رضایی'],
-    ['8000000', '730170000000102345678009', 'شرکت قهوه البرز'],
-    ['4500000', '950560000000802139875410', 'سارا محمدی'],
-  ]) {
-    await field(t('TRANSFER_AMOUNT')).fill(amount);
-    await field(t('DESTINATION_IBAN')).fill(iban);
-    await expect(page.getByText(name).last()).toBeVisible();
-    if (amount !== '4500000') await press('ADD');
-  }
-  await press('APPLY_N_NEXT');
+  await writeTransfers([
+    { ...ali, amount: '۱۲۰۰۰۰۰۰' },
+    { amount: '8000000', iban: '730170000000102345678009', name: 'شرکت قهوه البرز' },
+    sara,
+  ]);
   await chooseSource();
   await send(() => backend.lastCode('09121234567'));
   await expect(page.getByText('24,500,000 ریال')).toBeVisible();
@@ -58,19 +54,10 @@ test('salaries whose answer got lost are not paid again unasked, not even after 
   backend,
 }) => {
   const page = await openApp({ as: user });
-  const { t, press, field, open, chooseSource, confirm } = handOnGroups(page, 'fa');
+  const { t, press, open, writeTransfers, chooseSource, confirm } = handOnGroups(page, 'fa');
   const paySalaries = async () => {
     await open('PAYA');
-    for (const [amount, iban, name] of [
-      ['12000000', '470120000000004512879630', 'علی رضایی'],
-      ['4500000', '950560000000802139875410', 'سارا محمدی'],
-    ]) {
-      await field(t('TRANSFER_AMOUNT')).fill(amount);
-      await field(t('DESTINATION_IBAN')).fill(iban);
-      await expect(page.getByText(name).last()).toBeVisible();
-      if (amount !== '4500000') await press('ADD');
-    }
-    await press('APPLY_N_NEXT');
+    await writeTransfers([ali, sara]);
     await chooseSource();
     await confirm(() => backend.lastCode('09121234567'));
   };
