@@ -13,9 +13,16 @@ import {
   deleteAccountantAccess,
   disbaleBusinessUserBankAccount,
   getBusinessUserBanks,
+  giveAccessToAccountant,
   updateBusinessUserBankAccount,
 } from '@/api/businessBankAccounts';
-import { acceptBusinessInvite, addStaffMember, deleteStaffMember, getBusinessInviteList } from '@/api/company';
+import {
+  acceptBusinessInvite,
+  addStaffMember,
+  deleteStaffMember,
+  getBusinessInviteList,
+  updateStaffRole,
+} from '@/api/company';
 import { businessStore } from '@/core/stores/business';
 import { transaction } from '@/local-backend/server/records';
 import { passBankLogin } from '@/testing/passBankLogin';
@@ -214,6 +221,18 @@ test('what a colleague has connected is ended or replaced by managers alone, and
   await as('maryam');
   await disbaleBusinessUserBankAccount(own._id);
   await connect('reza', '0023456787', '1045678');
+  const [{ _id: ofReza, accountDepositNumbers }] = await connections();
+  await as('maryam');
+  await updateStaffRole(coffee, 'user-reza', 'VIEWER');
+  await as('reza');
+  await signInAtBank('0023456787');
+  expect(await updateBusinessUserBankAccount(ofReza, { accountDepositNumbers })).toMatchObject(mayNot);
+  const accessibleDeposits = accountDepositNumbers.map((depositNumber) => ({
+    depositNumber,
+    roles: [],
+    customAccess: [],
+  }));
+  expect(await giveAccessToAccountant(ofReza, { userId: 'user-sara', accessibleDeposits })).toMatchObject(mayNot);
   await as('maryam');
   await deleteStaffMember(coffee, 'user-reza');
   expect(await connections()).toEqual([]);

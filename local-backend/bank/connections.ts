@@ -76,7 +76,11 @@ export function connectionFor(user: Kept<User>, id: string): Kept<BankConnection
 
 function ownConnection(user: Kept<User>, id: string): Kept<BankConnection> {
   const connection = connectionFor(user, id);
-  return connection.ownerId === user._id ? connection : refuse('SERVER_BANK_OWNER_ONLY', 403);
+  if (connection.ownerId !== user._id) refuse('SERVER_BANK_OWNER_ONLY', 403);
+  // Their role may have changed since they made it.
+  return mayIn(connection.companyId, user._id, 'UPDATE_COMPANY_SETTINGS')
+    ? connection
+    : refuse('SERVER_ROLE_MAY_NOT', 403);
 }
 
 /** Whether the user may end this connection, or put their own in its place. */

@@ -41,11 +41,12 @@ export const BankingManageModal = observer(function BankingManageModal({
       modalHeight="30%"
       title={t('MANAGE_MY_BANK')}
       actions={[
-        selectedBankDetailsObj.isAdmin && {
-          label: t('ACCESS_MANAGEMENT'),
-          icon: 'access-management',
-          onPress: () => navigation.navigate('BankingStack', { screen: 'AccountAccessManagementScreen' }),
-        },
+        selectedBankDetailsObj.isAdmin &&
+          businessStore.hasAuthority('UPDATE_COMPANY_SETTINGS') && {
+            label: t('ACCESS_MANAGEMENT'),
+            icon: 'access-management',
+            onPress: () => navigation.navigate('BankingStack', { screen: 'AccountAccessManagementScreen' }),
+          },
         isColleagues() && mayEnd && { label: t('CONNECT_OWN_INSTEAD'), icon: 'bank', onPress: onConnectOwn },
         mayEnd && {
           label: t('DISCONNECT_BANK_ACCOUNT'),

@@ -2,6 +2,7 @@ import { useContext, useState } from 'react';
 import { useNavigation } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import { View, type ViewStyle } from 'react-native';
+import { businessStore } from '@/core/stores/business';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { OpenAccountBanner } from '@/features/banking/shared/deposits/OpenAccountBanner';
 import { useBankFeature } from '@/features/banking/shared/connection/useBankFeature';
@@ -68,7 +69,9 @@ export const DepositOperationsMenu = observer(function DepositOperationsMenu({
 
       <View style={{ flexDirection: 'row', flexWrap: 'wrap', gap: TILE_GAP }}>
         {tile('bill-payment', t('BILL_PAYMENT'), () => ifBills(to('BillDashboardScreen')))}
-        {tile('connected-deposits', t('CONNECTED_DEPOSITS'), to('EditAccountScreen'))}
+        {businessStore.hasAuthority('UPDATE_COMPANY_SETTINGS')
+          ? tile('connected-deposits', t('CONNECTED_DEPOSITS'), to('EditAccountScreen'))
+          : null}
         {tile('destination-deposit', t('CONTACT_BOOK'), to('DestinationManagementScreen'))}
         {tile('group-payment', t('GROUP_TRANSFER'), () => ifGroups(() => setOpenSheet('group')))}
         {canEnableNotices ? tile('enable-sms', t('ENABLE_SMS'), to('EnableSmsReceiveScreen')) : null}
