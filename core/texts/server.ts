@@ -133,6 +133,7 @@ export const serverTexts = {
   },
   SERVER_CHECK_SAVED: { en: 'The cheque was saved.', fa: 'چک ذخیره شد.' },
   SERVER_CHECK_USED: { en: 'This cheque has already been used.', fa: 'این چک قبلاً استفاده شده است.' },
+  SERVER_CHECK_OF_ANOTHER: { en: 'This cheque is another person’s.', fa: 'این چک به شخص دیگری مربوط است.' },
   SERVER_PAYMENT_NOT_OF_CHECK: {
     en: 'A payment by cheque must have the cheque’s amount.',
     fa: 'مبلغ پرداخت با چک همان مبلغ چک است.',

@@ -46,7 +46,7 @@ const create = (path: string, kind: PaymentKind): Answers<typeof api>['createAll
         business,
         { ...sent, customerId: person._id, creatorId: user._id, amount, attachments: readFiles(attachments ?? []) },
         parts,
-        readPaymentAccount(business, { ...sent, amount }, paymentAccount),
+        readPaymentAccount(business, { ...sent, amount, customerId }, paymentAccount),
         kind,
       );
       settleAfterPayment(business, person._id);

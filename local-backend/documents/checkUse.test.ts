@@ -105,6 +105,11 @@ test('a received cheque pays one invoice with its whole amount, and is passed on
   expect((await spend(check, 1000))?.message).toBe('SERVER_CHECK_NOT_IN_BOOKS');
   expect((await pay(check, 400))?.message).toBe('SERVER_PAYMENT_NOT_OF_CHECK');
   const due = openInvoice();
+  const ofAnother = invoicesWithFigures(business()).find(
+    ({ customerId, amountDue }) => customerId !== due.customerId && amountDue > 1000,
+  );
+  // Once it bounced, both would owe the same money.
+  expect((await pay(check, 1000, ofAnother))?.message).toBe('SERVER_CHECK_OF_ANOTHER');
   expect((await pay(check, 1000, due))?.success).toBe(true);
   expect((await pay(check, 1000))?.message).toBe('SERVER_CHECK_USED');
   expect((await spend(check, 1001))?.message).toBe('SERVER_CHECK_TOO_SMALL');

@@ -57,7 +57,7 @@ function pay({ business, user, body }: SignedInCall<':companyId', api.PaymentBod
   enterPayment(
     business,
     { ...payment, invoiceId, customerId, creatorId: user._id, attachments: readFiles(attachments ?? []) },
-    readPaymentAccount(business, payment, paymentAccount),
+    readPaymentAccount(business, { ...payment, customerId }, paymentAccount),
     kind,
   );
   settleAfterPayment(business, customerId);

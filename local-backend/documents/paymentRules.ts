@@ -56,10 +56,15 @@ const isPlainMoney = ({ paths }: ReturnType<typeof storedChart>, account: Accoun
 interface PaidBy {
   method: FundSource;
   amount: number;
+  customerId: string;
 }
 
-/** The very cash box, bank account or cheque that pays. A cheque makes one payment, of its whole amount. */
-export function readPaymentAccount(business: Kept<Business>, { method, amount }: PaidBy, sent: Sent<PaymentAccount>) {
+/**
+ * The very cash box, bank account or cheque that pays. A cheque makes one payment, of its whole amount, for the person with
+ * whom it changed hands: once it bounces, it is that person who owes again, or is owed.
+ */
+export function readPaymentAccount(business: Kept<Business>, payment: PaidBy, sent: Sent<PaymentAccount>) {
+  const { method, amount, customerId } = payment;
   const account = read(sent, accountShape, 'PAYMENT_ACCOUNT_SELECTION_REQUIRED');
   const code = String(account.accountSlug2 ?? '').trim();
   const chart = storedChart(business._id, defaultYearOf(business)._id);
@@ -69,6 +74,7 @@ export function readPaymentAccount(business: Kept<Business>, { method, amount }:
   if (!isMoney) refuse('PAYMENT_ACCOUNT_SELECTION_REQUIRED');
   const check = method === 'CHECK' ? checkOf(business, code) : undefined;
   if (check && isCheckUsed(check)) refuse('SERVER_CHECK_USED');
+  if (check && check.customerId !== customerId) refuse('SERVER_CHECK_OF_ANOTHER');
   if (check && round(check.amount) !== amount) refuse('SERVER_PAYMENT_NOT_OF_CHECK');
   return { ...account, accountSlug2: code };
 }
