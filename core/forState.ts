@@ -1,4 +1,7 @@
-/** What a table says of a state; nothing for one that the server has learnt since this version of the app. */
+/**
+ * What a table says of a state, or of another key: nothing for one that the server has learnt since this version of the app,
+ * nor for what every object has, such as "constructor".
+ */
 export const forState = <State extends string, Value>(
   table: Record<State, Value>,
   state: string | undefined,

@@ -1,5 +1,6 @@
 import { createContext, useContext, useEffect, useMemo, useState, type ReactNode } from 'react';
 import { reaction } from 'mobx';
+import { forState } from '@/core/forState';
 import { forceRightToLeft, isRtl } from '@/core/platform/direction';
 import { openKeyValueStore } from '@/core/platform/keyValueStore';
 import { setPageLanguage } from '@/core/platform/window/pageLanguage';
@@ -29,7 +30,7 @@ type CheckedKey<K> = K extends TextKey | undefined
 
 /** The text of a key; what ships with the app answers for a key that the server's table does not have yet. */
 const find = (key = ''): string | undefined =>
-  userAccountStore.translations[key] ?? builtInText(key, userAccountStore.language);
+  forState(userAccountStore.translations, key) ?? builtInText(key, userAccountStore.language);
 
 /** Words in capitals, joined by underscores. Short codes that users type, such as VIP_1, don't count as keys. */
 const KEY = /^[A-Z]{2,}(_[A-Z0-9]+)*_[A-Z]{3,}(_[A-Z0-9]+)*$/;
@@ -57,7 +58,7 @@ export function hasTranslation(key: string): boolean {
 /** The text of a key in the language of the selected business's documents. */
 export function bt(key: string): string {
   const { businessTranslations, selectedBusinessSettings } = businessStore;
-  return (businessTranslations[key] || builtInText(key, selectedBusinessSettings.lang)) ?? withoutText(key);
+  return (forState(businessTranslations, key) || builtInText(key, selectedBusinessSettings.lang)) ?? withoutText(key);
 }
 
 interface LanguageContextValue {

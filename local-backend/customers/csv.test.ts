@@ -15,6 +15,7 @@ test.each([
   ['=1+1', "'=1+1"],
   ['+1*2', "'+1*2"],
   ['-1+1', "'-1+1"],
+  ['\n=1+1', "'\n=1+1"],
 ])('a spreadsheet shows %s as a text', (mobile, shown) => {
   expect(cells({ mobile }, 'fa')[1]).toContain(shown);
 });
@@ -25,4 +26,5 @@ test('the export of people has words for its headings and codes, in the language
   expect(heads.slice(0, 4)).toEqual(['Name', 'Type', 'Category', 'Mobile']);
   expect(row.slice(0, 3)).toEqual(['Aoife', 'Person', 'Customer']);
   expect(cells(person, 'fa')[0].slice(0, 2)).toEqual(['نام', 'نوع']);
+  expect(cells({ customerCategory: '__proto__' }, 'en')[1][2]).toBe('__proto__');
 });

@@ -1,3 +1,4 @@
+import { forState } from '@/core/forState';
 import { getTranslationFile, type TextKey } from '@/core/texts/tables';
 import type { Customer } from './customers';
 
@@ -22,7 +23,7 @@ const PREFIX = /^(?:09\d\d|0[1-9]\d|\+?\d+(?=\d{7}$))(?=\d+$)/;
 function csvCell(value = ''): string {
   const cell = NUMBER.test(value)
     ? value.replaceAll(/[.-]/g, ' ').replace(PREFIX, '$& ')
-    : value.replace(/^[=+\-@\t\r]/, "'$&");
+    : value.replace(/^[=+\-@\t\r\n]/, "'$&");
   return `"${cell.replaceAll('"', '""')}"`;
 }
 
@@ -30,7 +31,7 @@ function csvCell(value = ''): string {
 export function drawCsv(people: readonly Customer[], language: string): string {
   const texts = getTranslationFile(language || 'fa');
   const fields = Object.keys(columns) as (keyof typeof columns)[];
-  const word = (code = '') => texts[code] ?? code;
+  const word = (code = '') => forState(texts, code) ?? code;
   const lines = people.map((person) =>
     fields.map((field) => (field === 'type' || field === 'customerCategory' ? word(person[field]) : person[field])),
   );
