@@ -9,7 +9,7 @@ import { findDocumentPage } from './pages/documentPage';
 import { findPayPage } from './gateway/payPage';
 import { routes } from './routes';
 import { parseBody, readContent } from './server/body';
-import { asSent, refuseExcess, refuseUnread } from './server/input';
+import { asSent, refuseExcess, refuseLongRecord, refuseUnread } from './server/input';
 import { businesses, mayIn, memberOf } from './server/businesses';
 import { inZone, now } from './server/clock';
 import { takeFault } from './server/faults';
@@ -225,6 +225,8 @@ function runRoute(route: AnyRoute, call: Operation & Call<string, object>): Repl
   const query = watchQuery(call.query);
   try {
     refuseExcess(call.body);
+    // Whoever keeps the books may name everybody in an opening balance.
+    if (route.authority !== 'UPDATE_COMPANY_SETTINGS') refuseLongRecord(call.body);
     const result = transaction(() => {
       const { hasAsked, ...access } = checkAccess(route, call);
       const answer = inZone(access.session?.timeZone, () => route.answer({ ...access, ...call, query }));

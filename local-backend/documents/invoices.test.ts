@@ -223,6 +223,7 @@ test('what cannot be sold is refused, and leaves nothing behind', async () => {
     ['SERVER_RECORD_GONE', { customerId: 'nobody' }],
     ['SERVER_ITEM_GONE', { items: [{ ...lines[0], _id: 'nothing' }] }],
     ['SERVER_INPUT_WRONG', { items: [{ ...lines[0], quantity: -1 }] }],
+    ['SERVER_INPUT_WRONG', { items: Array.from({ length: 10_000 }, () => lines[0]) }],
     ['largeNumberError', { items: [{ ...lines[0], unitPrice: 1e308 }] }],
     ['largeNumberError', { items: [{ ...lines[0], unitPrice: 1e15, quantity: 1e15 }] }],
     ['SERVER_TOTAL_BELOW_ZERO', { discountFlat: 1_000_000 }],

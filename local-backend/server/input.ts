@@ -162,6 +162,14 @@ export function refuseExcess(sent: unknown): void {
   if (typeof sent === 'object' && sent !== null) Object.values(sent).forEach(refuseExcess);
 }
 
+/** In letters: more than an invoice of a thousand lines has. */
+const LONGEST_REQUEST = 500_000;
+
+/** Refuses a record of so many parts that the lists in which it stands would take long to send, and hold up all others. */
+export function refuseLongRecord(sent: unknown): void {
+  if (JSON.stringify(sent ?? null).length > LONGEST_REQUEST) refuse('SERVER_INPUT_WRONG', 413);
+}
+
 /** Everything that was sent, for records that are stored as they are. Checks the named fields. */
 export function readWhole<Body>(input: Sent<Body>, shape: Record<string, Check<unknown>> = {}): Body {
   const sent = checkFields(input, shape);
