@@ -29,9 +29,13 @@ const prizeId = (campaignId: string, side: Side, invitedCif: string) => [campaig
 
 const openDeposit = (cif: string) => bankDeposits.find((deposit) => deposit.cif === cif && deposit.status === 'OPEN');
 
-/** Those whom a user has invited, and who hold a deposit by now. The bank knows them by their mobile numbers. */
+/**
+ * Those whom a user has invited, and who hold a deposit by now. The bank knows them by their mobile numbers, which they have
+ * proven: else an account with a customer's number would bring its maker a prize.
+ */
 function invitedCustomers(user: Kept<User>, customer: Kept<BankCustomer>) {
-  const mobiles = new Set(users.flatMap(({ invitedBy, mobile }) => (invitedBy === user._id && mobile ? [mobile] : [])));
+  const invited = users.filter(({ invitedBy, mobileVerifiedAt }) => invitedBy === user._id && mobileVerifiedAt);
+  const mobiles = new Set(invited.map(({ mobile }) => mobile));
   return bankCustomers.filter(({ _id, mobile }) => _id !== customer._id && mobiles.has(mobile) && openDeposit(_id));
 }
 

@@ -1,3 +1,4 @@
+import { getUserProfile, updateUserMobile } from '@/api/account';
 import { getDeposits, getDepositStatement } from '@/api/bankDeposits';
 import {
   checkRefereeStatus,
@@ -136,6 +137,17 @@ test('each invitation brings one prize to either side', async () => {
   backend.set({ isReferralEnabled: false });
   expect((await getCurrentCampaign())?.itemInfo).toBeUndefined();
   expect(await checkReferrerStatus(1, campaign)).toMatchObject({ success: false, message: 'SERVER_CAMPAIGN_OVER' });
+});
+
+test('an account with a customer’s number, which its maker hasn’t proven, brings no prize', async () => {
+  const { _id: campaign } = (await getCurrentCampaign())!.itemInfo!;
+  await inviterClaim(1, campaign);
+  const { referralCode } = (await getUserProfile())!.info!;
+  await logIn('daniel@pelora.example');
+  expect(await updateUserMobile('09121110022')).toMatchObject({ success: true });
+  expect(await submitReferralCode(referralCode!)).toMatchObject({ success: true });
+  await logIn('maryam@pelora.example');
+  expect(await inviterClaim(1, campaign)).toMatchObject({ message: 'SERVER_NO_PRIZE' });
 });
 
 test('a campaign code is valid as the home screen shows it', async () => {
