@@ -133,6 +133,10 @@ export const bankingTexts = {
     en: 'The CVV2, the expiry date or the PIN isn’t right.',
     fa: 'تاریخ انقضا، CVV2 یا رمز درست نیست.',
   },
+  SERVER_CARD_DATA_WAIT: {
+    en: 'The card’s data were wrong too often. Try again in some minutes.',
+    fa: 'اطلاعات کارت چند بار اشتباه وارد شد. چند دقیقه دیگر دوباره تلاش کنید.',
+  },
   SERVER_CARD_PIN_FORM: {
     en: 'A first PIN has 4 digits, a second one 5 to 12.',
     fa: 'رمز اول 4 رقم و رمز دوم 5 تا 12 رقم دارد.',

@@ -1,4 +1,5 @@
-import { disableCard, changeFirstPin, getUserCards, requestCard } from '@/api/bankCards';
+import { getHarimOtp } from '@/api/accountOpening';
+import { changeFirstPin, changeSecondPin, disableCard, getUserCards, requestCard } from '@/api/bankCards';
 import {
   addNoteToStatement,
   getDeposits,
@@ -27,6 +28,7 @@ import { businessStore } from '@/core/stores/business';
 import { transaction } from '@/local-backend/server/records';
 import { passBankLogin } from '@/testing/passBankLogin';
 import { logIn, testBackend } from '@/testing/testSession';
+import { bankCards, expDateOf } from './cards';
 import { redeemBankCode, sendBankCode } from './codes';
 import { bankCustomers } from './customers';
 import { balanceOf, bankLines, linesWithBalance, moveMoney } from './ledger';
@@ -119,6 +121,35 @@ test('the login page’s code begins one session, for the user who asked', async
   expect(await disableCard(1, { pan: '1', cause: 'OK', comment: '' })).toMatchObject({
     message: 'BANK_NOTHING_DONE',
   });
+});
+
+test('passwords and card data can’t be guessed, and strangers who try don’t keep the customer out', async () => {
+  const tries = [0, 1, 2, 3, 4];
+  await as('maryam');
+  await signInAtBank();
+  await as('reza');
+  for (const _ of tries) expect(await passLoginPage('0012345679', 'wrong')).toBe('');
+  expect(await passLoginPage('0012345679')).toBe('');
+
+  const card = bankCards.find(({ status }) => status === 'OK')!;
+  const data = { pan: card._id, cvv2: '123', expDate: expDateOf(card) };
+  const askForPin = (cvv2: string) =>
+    getHarimOtp(1, {
+      paymentType: 'PAYMENT_SERVICE',
+      cardInfo: { ...data, cvv2 },
+      paymentDetail: { paymentServiceInfo: { paymentServiceId: '40' } },
+      amount: '1000',
+    });
+  for (const _ of tries) expect(await askForPin('321')).toMatchObject({ message: 'SERVER_CARD_DATA_WRONG' });
+  expect(await askForPin('123')).toMatchObject({ message: 'SERVER_CARD_DATA_WAIT' });
+
+  await as('maryam');
+  await signInAtBank();
+  const change = (pin: string) => changeSecondPin(1, data.pan, pin, '98765', data.cvv2, data.expDate);
+  for (const _ of tries) expect(await change('00000')).toMatchObject({ message: 'SERVER_CARD_DATA_WRONG' });
+  expect(await change('12345')).toMatchObject({ message: 'SERVER_CARD_DATA_WAIT' });
+  backend.moveClock(61);
+  expect(await change('12345')).toMatchObject({ success: true });
 });
 
 const read = async (filters: StatementFilter, page = 0) => {

@@ -4,6 +4,7 @@ import type { CardOrderState, CardStatus } from '@/api/bankCards';
 import { toDepositForm } from '@/features/banking/shared/numbers/bankNumbers';
 import { DAY, now } from '@/local-backend/server/clock';
 import { tellDeveloper } from '@/local-backend/server/codes';
+import { checkGuess } from '@/local-backend/server/guesses';
 import { filled, ignored, read } from '@/local-backend/server/input';
 import { collection, newId, type Kept } from '@/local-backend/server/records';
 import { refuse } from '@/local-backend/server/refusal';
@@ -79,9 +80,20 @@ function ownCard(call: Call & { user: Kept<User> }, pan: string): Kept<BankCard>
   return card?.cif === customer._id ? card : refuse('SERVER_CARD_NOT_USABLE', 403);
 }
 
-/** Refuses the request unless whoever sent it has the card at hand. */
-export function checkCard(card: Kept<BankCard>, { cvv2, expDate }: { cvv2: string; expDate: string }) {
-  if (card.cvv2Hash !== hash(card._id, cvv2) || expDateOf(card) !== expDate) refuse('SERVER_CARD_DATA_WRONG');
+const checkSecret = (whose: string, isRight: () => boolean) =>
+  checkGuess(whose, isRight, { isWrong: 'SERVER_CARD_DATA_WRONG', mustWait: 'SERVER_CARD_DATA_WAIT' });
+
+/**
+ * Refuses the request unless whoever sent it has the card at hand. Strangers who guess, as anybody may pay with a card,
+ * don't slow down its holder.
+ */
+export function checkCard(
+  card: Kept<BankCard>,
+  { cvv2, expDate }: { cvv2: string; expDate: string },
+  sender: 'holder' | 'anybody',
+) {
+  const isRight = () => card.cvv2Hash === hash(card._id, cvv2) && expDateOf(card) === expDate;
+  checkSecret(`card ${card._id} ${sender}`, isRight);
 }
 
 /** For developers and tests: the bank decides on the order of a card for this deposit. */
@@ -124,7 +136,7 @@ export const bankCardRoutes: Answers<typeof api, 'changeCardStatus'> = {
   changeFirstPin: post('/neobank/card/changepin/first', (call) => {
     const { pan, pin, ...proof } = read(call.body, pinFields);
     const card = ownCard(call, pan);
-    checkCard(card, proof);
+    checkCard(card, proof, 'holder');
     if (card.status === 'HOT' || card.status === 'CLOSED') refuse('SERVER_CARD_NOT_USABLE');
     if (!/^\d{4}$/.test(pin)) refuse('SERVER_CARD_PIN_FORM');
     bankCards.put(card, { status: 'OK', firstPinHash: hash(pan, pin) });
@@ -132,9 +144,10 @@ export const bankCardRoutes: Answers<typeof api, 'changeCardStatus'> = {
   changeSecondPin: post('/neobank/card/changepass/second', (call) => {
     const { pan, pin, newPin, ...proof } = read(call.body, { ...pinFields, newPin: filled });
     const card = ownCard(call, pan);
-    checkCard(card, proof);
+    checkCard(card, proof, 'holder');
     if (card.status !== 'OK') refuse('SERVER_CARD_NOT_USABLE');
-    if (card.secondPinHash !== hash(pan, pin)) refuse('SERVER_CARD_DATA_WRONG');
+    // Counted apart, or the right data would let whoever has them guess on.
+    checkSecret(`second PIN ${pan}`, () => card.secondPinHash === hash(pan, pin));
     if (!/^\d{5,12}$/.test(newPin)) refuse('SERVER_CARD_PIN_FORM');
     bankCards.put(card, { secondPinHash: hash(pan, newPin) });
   }),

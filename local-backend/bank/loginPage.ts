@@ -1,10 +1,12 @@
 import { now } from '@/local-backend/server/clock';
+import { checkGuess } from '@/local-backend/server/guesses';
 import { record } from '@/local-backend/server/input';
 import { escapeHtml, type Page } from '@/local-backend/server/pages';
 import { transaction } from '@/local-backend/server/records';
+import { Refusal } from '@/local-backend/server/refusal';
 import { isPasswordOf } from '@/local-backend/server/users';
 import { bankCustomers } from './customers';
-import { bankLogins, codeOfLogin } from './sessions';
+import { bankLogins, codeOfLogin, guesserOf } from './sessions';
 
 /*
  * The partner bank's own login page, on which the app never sees the password:
@@ -33,13 +35,22 @@ const gone = page(
   '<form><h1>این صفحه دیگر معتبر نیست.</h1><p>به برنامه برگردید و دوباره وارد شوید.</p><p dir="ltr">This page no longer counts. Go back to the app and sign in again.</p></form>',
 );
 
-const form = (name: string, isWrong: boolean) =>
+/** By the reason of the refusal. */
+const faults = new Map<unknown, string>([
+  ['SERVER_WRONG_PASSWORD', 'رمز عبور درست نیست. <span dir="ltr">Wrong password.</span>'],
+  [
+    'SERVER_TOO_MANY_WRONG_PASSWORDS',
+    'رمز چند بار اشتباه وارد شد. چند دقیقه صبر کنید. <span dir="ltr">Too many wrong passwords. Wait some minutes.</span>',
+  ],
+]);
+
+const form = (name: string, fault = '') =>
   page(
     'ورود به اورسانا تاول',
     `<form method="post">
 <h1>ورود به اورسانا تاول</h1>
 <p>${escapeHtml(name)}</p>
-${isWrong ? '<p class="wrong" role="alert">رمز عبور درست نیست. <span dir="ltr">Wrong password.</span></p>' : ''}
+${fault ? `<p class="wrong" role="alert">${fault}</p>` : ''}
 <label>رمز عبور <span dir="ltr">Password</span>
 <input name="password" type="password" autocomplete="off" autofocus required></label>
 <button>ورود · Sign in</button>
@@ -64,11 +75,17 @@ export function findBankLoginPage({
   const login = bankLogins.get(id);
   const customer = bankCustomers.get(login?.cif);
   if (!login || !customer || login.code || login.expires < now()) return { type, content: gone, status: 410 };
-  const isSent = method === 'POST';
+  const ask = (fault?: string) => ({ type, content: form(`${customer.firstName} ${customer.lastName}`, fault) });
+  if (method !== 'POST') return ask();
   const password = record(body) && typeof body.password === 'string' ? body.password : '';
-  if (!isSent || !isPasswordOf(customer, password)) {
-    return { type, content: form(`${customer.firstName} ${customer.lastName}`, isSent) };
+  try {
+    const code = transaction(() => {
+      checkGuess(guesserOf(login), () => isPasswordOf(customer, password));
+      return codeOfLogin(login);
+    });
+    return { type, content: '', status: 303, headers: { Location: `${login.returnTo}?code=${code}` } };
+  } catch (error) {
+    if (error instanceof Refusal) return ask(faults.get(error.reason));
+    throw error;
   }
-  const code = transaction(() => codeOfLogin(login));
-  return { type, content: '', status: 303, headers: { Location: `${login.returnTo}?code=${code}` } };
 }

@@ -115,7 +115,7 @@ function takeCommission(sent: Sent<NonNullable<api.DefineCustomerRequest['proces
   const { pan, cvv2, expireDate, pin } = read(sent, { pan: filled, cvv2: filled, expireDate: filled, pin: filled });
   const card = bankCards.get(pan);
   if (card?.status !== 'OK') refuse('SERVER_CARD_NOT_USABLE');
-  checkCard(card, { cvv2, expDate: expireDate });
+  checkCard(card, { cvv2, expDate: expireDate }, 'anybody');
   redeemOrderCode(pinFor(pan, OPENING_COMMISSION), pin);
   moveMoney({
     from: card.depositNumber,
@@ -261,7 +261,7 @@ export const accountOpeningRoutes: Answers<
     const { pan, ...proof } = read(cardInfo, { pan: filled, cvv2: filled, expDate: filled });
     const card = bankCards.get(pan);
     if (card?.status !== 'OK') refuse('SERVER_CARD_NOT_USABLE');
-    checkCard(card, proof);
+    checkCard(card, proof, 'anybody');
     sendOrderCode(pinFor(pan, Number(amount)), bankCustomers.get(card.cif)!.mobile);
   }),
   registerDefineCustomer: post('/neobank/general/register/define/customer/v2', defineCustomer),

@@ -54,6 +54,13 @@ export function beginLogin(user: Kept<User>, nationalCode: string, returnTo: str
   });
 }
 
+/**
+ * Whose wrong passwords count together: strangers who guess don't keep the customer out, as whoever has signed in for this
+ * user of the app before is counted apart.
+ */
+export const guesserOf = ({ cif, userId }: Kept<BankLogin>) =>
+  ['bank', cif, ...(bankSessions.some((one) => one.cif === cif && one.userId === userId) ? [userId] : [])].join(' ');
+
 /** The code for a customer who has given the right password. */
 export function codeOfLogin(login: Kept<BankLogin>): string {
   const code = newToken();

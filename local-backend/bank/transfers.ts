@@ -103,7 +103,7 @@ export const bankTransferRoutes: Answers<typeof api> = {
     const card = bankCards.get(pan);
     if (card?.cif !== customer._id || card.status !== 'OK') refuse('SERVER_CARD_NOT_USABLE', 403);
     const to = payeeOfCard(destination);
-    checkCard(card, { cvv2, expDate });
+    checkCard(card, { cvv2, expDate }, 'holder');
     redeemBankCode(customer, { kind: 'CARD', from: pan, to: destination, amount }, pin);
     const from = { customer, depositNumber: card.depositNumber, shownAs: pan };
     const { referenceNumber } = pay({ way: 'CARD', from, to, number: destination, amount });

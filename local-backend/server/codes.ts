@@ -108,9 +108,14 @@ export function sendOrderCode(order: string, sentTo: string) {
   deliver({ ...newCode('bank-order', order), askedBy: '', sentTo });
 }
 
-/** Uses up the code of an order, or refuses the request. */
+/**
+ * Uses up the code of an order, or refuses the request. After some guesses the customer's newest code alone counts: else
+ * somebody could have thousands of them sent first, for as many orders, and then try each a few times.
+ */
 export function redeemOrderCode(order: string, typed: string) {
   const code = codes.findLast(({ purpose, target }) => purpose === 'bank-order' && target === order);
+  const sent = codes.filter(({ purpose, sentTo }) => purpose === 'bank-order' && sentTo === code?.sentTo);
+  if (doublingsAfter(sent) && sent.at(-1) !== code) refuse('SERVER_TOO_MANY_WRONG_CODES');
   redeemCode('bank-order', order, code?._id ?? '', typed);
 }
 

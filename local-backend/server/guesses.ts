@@ -1,8 +1,8 @@
 import { DAY, MINUTE, now } from './clock';
 import { collection } from './records';
-import { refuse, refuseButKeep } from './refusal';
+import { refuse, refuseButKeep, type RefusalMessage } from './refusal';
 
-/** The wrong passwords in a row for one account. */
+/** The wrong passwords in a row for one account, or the wrong data of one card. */
 interface Guesses {
   /** Whose they are. */
   _id: string;
@@ -16,17 +16,27 @@ const LONGEST_WAIT = 15 * MINUTE;
 
 const guesses = collection<Guesses>('guesses');
 
-/** Refuses a wrong password. After some in a row, the next one has to wait, first for a minute, then longer each time. */
-export function checkGuess(whose: string, isRight: () => boolean) {
+interface Messages {
+  isWrong: RefusalMessage;
+  mustWait: RefusalMessage;
+}
+
+const ofPassword: Messages = { isWrong: 'SERVER_WRONG_PASSWORD', mustWait: 'SERVER_TOO_MANY_WRONG_PASSWORDS' };
+
+/**
+ * Refuses a wrong password, or whatever else can be guessed. After some in a row, the next one has to wait, first for a
+ * minute, then longer each time.
+ */
+export function checkGuess(whose: string, isRight: () => boolean, { isWrong, mustWait } = ofPassword) {
   guesses.remove(({ waitsUntil }) => waitsUntil < now() - DAY);
   const { wrong = 0, waitsUntil = 0 } = guesses.get(whose) ?? {};
   // A longer wait is left from before the clock was set back.
-  if (waitsUntil > now() && waitsUntil <= now() + LONGEST_WAIT) refuse('SERVER_TOO_MANY_WRONG_PASSWORDS');
+  if (waitsUntil > now() && waitsUntil <= now() + LONGEST_WAIT) refuse(mustWait);
   if (isRight()) {
     guesses.remove({ _id: whose });
     return;
   }
   const wait = wrong + 1 < FREE_TRIES ? 0 : Math.min(MINUTE * 2 ** (wrong + 1 - FREE_TRIES), LONGEST_WAIT);
   guesses.put({ _id: whose, wrong: wrong + 1, waitsUntil: now() + wait });
-  refuseButKeep('SERVER_WRONG_PASSWORD');
+  refuseButKeep(isWrong);
 }
