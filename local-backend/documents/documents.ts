@@ -166,9 +166,11 @@ export function completeDocument(
     createdAt: before?.createdAt ?? now(),
     updatedAt: now(),
   };
-  const { discount, netSum, total } = documentFigures(document);
+  const { discount, nets, netSum, total } = documentFigures(document);
   if (!(netSum <= Number.MAX_SAFE_INTEGER && total <= Number.MAX_SAFE_INTEGER)) refuse('largeNumberError');
-  if (total < 0 || (netSum > 0 && discount > netSum)) refuse('SERVER_TOTAL_BELOW_ZERO');
+  // A line below 0 would hide what the others cost until these came back: then nobody's money would be paid back.
+  const isBelow0 = total < 0 || nets.some((net) => net < 0) || (netSum > 0 && discount > netSum);
+  if (isBelow0) refuse('SERVER_TOTAL_BELOW_ZERO');
   return document;
 }
 

@@ -227,6 +227,7 @@ test('what cannot be sold is refused, and leaves nothing behind', async () => {
     ['largeNumberError', { items: [{ ...lines[0], unitPrice: 1e308 }] }],
     ['largeNumberError', { items: [{ ...lines[0], unitPrice: 1e15, quantity: 1e15 }] }],
     ['SERVER_TOTAL_BELOW_ZERO', { discountFlat: 1_000_000 }],
+    ['SERVER_TOTAL_BELOW_ZERO', { items: [lines[0], { ...lines[0], discountFlat: lines[0].unitPrice + 1 }] }],
     ['SERVER_FILE_MISSING', { attachments: ['unknown'] }],
   ];
   for (const [message, changes] of faults) {
