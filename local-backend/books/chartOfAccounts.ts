@@ -96,6 +96,12 @@ const create = (call: ChartCall<object>) =>
     siblings.sort(bySlug);
   });
 
+/** The roles whose documents would go where they can't be posted, or where nobody can tell whose they are. */
+const unfitRoles = ({ business, params }: ChartCall, chart: api.CoaNode[]) =>
+  Object.entries(storedChart(business._id, params.yearId).paths).filter(
+    ([role, path]) => !isFit(business._id, chart, role as api.PostingRole, path),
+  );
+
 /** An update without a difference is no change. */
 const update = (call: ChartCall<object>) =>
   changeChart(call, (chart) => {
@@ -114,7 +120,9 @@ const update = (call: ChartCall<object>) =>
     const changesType = slugs.length === 4 && accountType !== node.accountType;
     if (changesSide && node.lock) refuse('SERVER_ACCOUNT_BUILT_IN');
     if ((changesSide || changesType) && isInUse(call, slugs)) refuse('SERVER_ACCOUNT_IN_USE');
+    const unfit = unfitRoles(call, chart).length;
     Object.assign(node, { name, debitCredit }, slugs.length === 4 && { accountType });
+    if (unfitRoles(call, chart).length > unfit) refuse('SERVER_ACCOUNT_OF_WRONG_KIND');
   });
 
 const togglePin = (call: ChartCall) =>
@@ -176,6 +184,10 @@ const losesRecords = (chart: api.CoaNode[], role: api.PostingRole, path: api.Acc
 /** Whether a year would end with the result on an account that it empties: then it couldn't be closed. */
 const keepsNoResult = (role: api.PostingRole, path: api.AccountPath) =>
   ['CLOSING_PNL_CURRENT', 'CLOSING_PNL_DEPOSITED'].includes(role) && isTemporary(path);
+
+/** An unusable account would keep all documents out of the books, and a plain one forgets who owes. */
+const isFit = (companyId: string, chart: api.CoaNode[], role: api.PostingRole, path: api.AccountPath) =>
+  isUsable(companyId, chart, role, path) && !keepsNoResult(role, path) && !losesRecords(chart, role, path);
 
 function defaultAccountOf(companyId: string, yearId: string, role: api.PostingRole): api.DefaultAccount | undefined {
   const path = storedChart(companyId, yearId).paths[role];
@@ -294,10 +306,7 @@ export const chartOfAccountsRoutes: Answers<typeof api, 'getCoADetails'> = {
     const changes = Object.entries(readWhole(call.body)).map(([role, sent]) => {
       if (!Object.hasOwn(builtInPaths, role)) refuse('SERVER_INPUT_WRONG');
       const path = readRolePath(call, role, asSent(sent));
-      // An unusable account would keep all documents out of the books, and a plain one forgets who owes.
-      const name = role as api.PostingRole;
-      const isFit = isUsable(call.business._id, chart, name, path) && !keepsNoResult(name, path);
-      if (!isFit || losesRecords(chart, name, path)) refuse('SERVER_ACCOUNT_OF_WRONG_KIND');
+      if (!isFit(call.business._id, chart, role as api.PostingRole, path)) refuse('SERVER_ACCOUNT_OF_WRONG_KIND');
       return [role, path];
     });
     charts.put(stored, { paths: { ...stored.paths, ...Object.fromEntries(changes) } });
