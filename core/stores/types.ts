@@ -184,7 +184,10 @@ export interface PayTerminal {
   /** The business's name on its payment page. */
   title: string;
   description?: string;
+  /** False too while `lacksDeposit`. */
   enabled: boolean;
+  /** Off until its money can go somewhere again: its deposit is closed, or no manager has it connected to the business. */
+  lacksDeposit?: boolean;
   status?: 'LOCKED';
   lockReason?: string;
   /** The address of the payment page. */

@@ -37,6 +37,10 @@ export const gatewayTexts = {
   DEDICATED_GATEWAY: { en: 'Dedicated gateway', fa: 'درگاه اختصاصی' },
   ENABLED: { en: 'On', fa: 'فعال' },
   NOT_ENABLED: { en: 'Off', fa: 'غیرفعال' },
+  GATEWAY_LACKS_DEPOSIT: {
+    en: 'Customers can’t pay you online. The bank account for their money is closed, or no manager has it connected to this business any more. Once it is connected again, the gateway is back on.',
+    fa: 'مشتریان نمی‌توانند آنلاین پرداخت کنند. سپرده‌ای که پول به آن می‌رود بسته شده، یا دیگر هیچ مدیری آن را به این کسب‌وکار متصل ندارد. با اتصال دوباره آن، درگاه هم فعال می‌شود.',
+  },
   PRODUCT_LINK: { en: 'Sell items', fa: 'فروش کالا' },
   EVENT_LINK: { en: 'Event', fa: 'رویداد' },
   PAYMENT_LINK: { en: 'Get paid', fa: 'دریافت پول' },
@@ -116,8 +120,8 @@ export const gatewayTexts = {
 
   // The backend's refusals
   SERVER_PAY_DEPOSIT_WRONG: {
-    en: 'The money can only go to an open Pelora bank account that is connected to this business.',
-    fa: 'پول فقط به سپرده پلورای بازی واریز می‌شود که به این کسب‌وکار متصل باشد.',
+    en: 'The money can only go to an open Pelora bank account that a manager has connected to this business.',
+    fa: 'پول فقط به سپرده پلورای بازی واریز می‌شود که مدیر آن را به این کسب‌وکار متصل کرده باشد.',
   },
   SERVER_TERMINAL_LOCKED: { en: 'This gateway has been locked.', fa: 'این درگاه مسدود شده است.' },
 };

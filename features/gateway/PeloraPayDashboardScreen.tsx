@@ -47,7 +47,7 @@ interface TerminalsProps {
   onCreateBusiness: (isVisible: boolean) => void;
 }
 
-/** The terminals of one business. What was read before is shown without asking again, until one has changed. */
+/** The terminals of one business. What was read before is shown at once, and read again meanwhile. */
 const Terminals = observer(function Terminals({ onCreateBusiness }: TerminalsProps) {
   const { t } = useTranslation();
   const [failure, setFailure] = useState<string>();
@@ -66,6 +66,12 @@ const Terminals = observer(function Terminals({ onCreateBusiness }: TerminalsPro
     useCallback(() => {
       if (!hasFetched) void load();
     }, [hasFetched, load]),
+  );
+  // A terminal may have gone off since, as when a colleague with its deposit has left.
+  useFocusEffect(
+    useCallback(() => {
+      if (businessStore.hasFetchedPeloraPayDataBefore) void loadTerminals();
+    }, []),
   );
 
   useOnReconnect(() => {

@@ -10,6 +10,7 @@ import {
   type PaymentLinkBody,
 } from '@/api/gateway';
 import { getCompanySettlements, getSettledReport, getSettlementItems, getTodayReport } from '@/api/gatewayReports';
+import { disbaleBusinessUserBankAccount, getBusinessUserBanks } from '@/api/businessBankAccounts';
 import {
   getCompanyLatestRequest,
   requestIPG,
@@ -19,9 +20,11 @@ import {
 } from '@/api/gatewayRequests';
 import { createVoucher, getVoucherWithReferenceId, type VoucherReference } from '@/api/vouchers';
 import { ofOnlinePayment, ofStatementLine } from '@/features/accounting/shared/vouchers/references';
+import { bankConnections } from '@/local-backend/bank/connections';
 import { balanceOf, linesWithBalance } from '@/local-backend/bank/ledger';
 import { defaultYearOf } from '@/local-backend/books/charts';
-import { businesses } from '@/local-backend/server/businesses';
+import { businesses, memberOf, members } from '@/local-backend/server/businesses';
+import { newId } from '@/local-backend/server/records';
 import { samplePassword } from '@/local-backend/sample/seed';
 import { storeText } from '@/local-backend/server/files';
 import type { Backend } from '@/local-backend/startBackend';
@@ -160,6 +163,33 @@ test('a whole link loses what is left out of it, and a payment is checked when i
   expect(await pay(paymentLink, { answer0: mobile, amount: '۱۵۰٬۰۰۰' })).toBe('پرداخت انجام شد.');
   await changeTerminalStatus(coffee, terminal, 'disable');
   expect(await pay(paymentLink)).toContain('این درگاه در حال حاضر پرداخت نمی‌پذیرد.');
+});
+
+test('a shared terminal is on only while a manager has its deposit connected to the business', async () => {
+  const { paymentLink = '' } = await create({ count: undefined });
+  const [{ _id: first }] = (await getBusinessUserBanks(coffee))!.itemInfo!;
+  const connection = { ...bankConnections.get(first)! };
+  const connect = () => bankConnections.put({ ...connection, _id: newId() })._id;
+  const seen = async () => {
+    const [{ enabled, lacksDeposit }] = (await getTerminals(coffee))!.data!;
+    return { enabled, lacksDeposit, told: await pay(paymentLink) };
+  };
+  const on = { enabled: true, lacksDeposit: false, told: 'پرداخت انجام شد.' };
+  const told = 'پرداخت ناموفق بود. پولی پرداخت نشد. این درگاه در حال حاضر پرداخت نمی‌پذیرد.';
+  const off = { enabled: false, lacksDeposit: true, told };
+  // The app replaces a connection in this order.
+  const second = connect();
+  await disbaleBusinessUserBankAccount(first);
+  expect(await seen()).toEqual(on);
+  await disbaleBusinessUserBankAccount(second);
+  expect(await seen()).toEqual(off);
+  expect((await changeTerminalStatus(coffee, terminal, 'enable'))?.message).toBe('SERVER_PAY_DEPOSIT_WRONG');
+  connect();
+  expect(await seen()).toEqual(on);
+  for (const role of ['ACCOUNTANT', 'MANAGER']) {
+    members.put(memberOf(coffee, connection.ownerId)!, { role });
+    expect(await seen()).toEqual(role === 'MANAGER' ? on : off);
+  }
 });
 
 test('a payer’s mobile number and email are checked, and kept as the app writes them', async () => {

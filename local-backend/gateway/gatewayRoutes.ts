@@ -29,6 +29,7 @@ import {
   isTaken,
   payAddress,
   sharedLimits,
+  switchTerminal,
   terminalFor,
   terminals,
   toReadTerminal,
@@ -155,7 +156,7 @@ export const gatewayRoutes: Answers<typeof api, 'getTerminalSummary'> = {
     'UPDATE_COMPANY',
     put('/pay/terminals/:companyId/:terminalId/:action', ({ business, params }) => {
       const { action } = read(asSent<object>(params), { action: oneOf('enable', 'disable') });
-      terminals.put(rowOf(business, terminals, params.terminalId), { enabled: action === 'enable' });
+      switchTerminal(rowOf(business, terminals, params.terminalId), action === 'enable');
     }),
   ),
   checkTerminalAvailabilty: get('/pay/terminals/identity/check-availability', ({ user, query }) => {

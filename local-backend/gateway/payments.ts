@@ -1,7 +1,7 @@
 import type { GatewayPayment, LinkItem, PaymentLink, PaymentStatus } from '@/api/gateway';
 import { now, tehranDay } from '@/local-backend/server/clock';
 import { collection, type Kept } from '@/local-backend/server/records';
-import { sharedLimits, type Terminal } from './terminals';
+import { isOn, sharedLimits, type Terminal } from './terminals';
 
 /*
  * The links that ask for money, and what customers have paid. No figure is stored: what a link has sold, and what it has
@@ -70,7 +70,7 @@ export function amountProblem(terminal: Kept<Terminal>, amount: number) {
 
 /** Why nobody can pay here now; undefined when it is possible. */
 export function closedReason(terminal: Kept<Terminal>, link?: Kept<Link>) {
-  if (terminal.status === 'LOCKED' || !terminal.enabled) return 'gatewayOff';
+  if (!isOn(terminal)) return 'gatewayOff';
   if (!link) return undefined;
   if (link.status === 'LOCKED' || !link.enabled) return 'linkOff';
   const { expirationDate, count } = link;

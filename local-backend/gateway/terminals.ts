@@ -7,7 +7,7 @@ import { isPeloraDeposit } from '@/features/banking/shared/numbers/bankNumbers';
 import { bankConnections } from '@/local-backend/bank/connections';
 import { bankDeposits } from '@/local-backend/bank/ledger';
 import { ibanOf } from '@/local-backend/bank/numbers';
-import { memberOf, type Business } from '@/local-backend/server/businesses';
+import { mayIn, memberOf } from '@/local-backend/server/businesses';
 import { tellDeveloper } from '@/local-backend/server/codes';
 import { filePath } from '@/local-backend/server/files';
 import { filled, oneOf, optional, read, text } from '@/local-backend/server/input';
@@ -71,6 +71,37 @@ const payPath = new URL(settings.peloraPayLink).pathname;
 /** Where customers pay: the terminal's name, and the code of a link. */
 export const payAddress = (origin: string, ...parts: string[]) => [origin + payPath, ...parts].join('/');
 
+/**
+ * Whether money may go to a deposit: it must be open, and connected to the business by somebody who may lead its customers'
+ * payments there.
+ */
+function getsMoney(companyId: string, depositNumber: string): boolean {
+  const isShown = bankConnections
+    .ofBusiness(companyId)
+    .some(
+      ({ ownerId, accountDepositNumbers }) =>
+        accountDepositNumbers.includes(depositNumber) && mayIn(companyId, ownerId, 'UPDATE_COMPANY'),
+    );
+  return isShown && bankDeposits.get(depositNumber)?.status === 'OPEN';
+}
+
+/**
+ * Whether a shared terminal's money has nowhere to go. Reckoned anew each time, so that a manager who has left gets no
+ * payments, and that a terminal goes on as soon as its deposit is connected again.
+ */
+const lacksDeposit = ({ type, companyId, depositNumber = '' }: Kept<Terminal>) =>
+  type === 'SHARED' && !getsMoney(companyId, depositNumber);
+
+/** Whether customers can pay by a terminal. */
+export const isOn = (terminal: Kept<Terminal>) =>
+  terminal.enabled && terminal.status !== 'LOCKED' && !lacksDeposit(terminal);
+
+/** Switches a terminal on or off. */
+export function switchTerminal(terminal: Kept<Terminal>, enabled: boolean) {
+  if (enabled && lacksDeposit(terminal)) refuse('SERVER_PAY_DEPOSIT_WRONG');
+  terminals.put(terminal, { enabled });
+}
+
 /** As the app reads it. What only the provider may know stays here. */
 export function toReadTerminal(terminal: Kept<Terminal>, origin: string): PayTerminal {
   const { _id, type, title, description, enabled, status, lockReason, logo, depositNumber, identity } = terminal;
@@ -79,7 +110,8 @@ export function toReadTerminal(terminal: Kept<Terminal>, origin: string): PayTer
     type,
     title,
     description,
-    enabled,
+    enabled: enabled && !lacksDeposit(terminal),
+    lacksDeposit: lacksDeposit(terminal),
     status,
     lockReason,
     feeSourceType: 'MERCHANT',
@@ -108,17 +140,6 @@ export const isTaken = (user: Kept<User>, identity: string) =>
 
 export const isIdentity = (value: unknown): value is string => text(value) && /^[a-z][a-z0-9-]{3,}$/.test(value);
 const isTitle = (value: unknown): value is string => text(value) && value.length >= 3;
-
-/** The deposit for the money. It must belong to the business, and be able to receive it. */
-function checkDeposit(business: Kept<Business>, depositNumber: string) {
-  const isShown = bankConnections.some(
-    ({ companyId, accountDepositNumbers }) =>
-      companyId === business._id && accountDepositNumbers.includes(depositNumber),
-  );
-  const isOpen = bankDeposits.get(depositNumber)?.status === 'OPEN';
-  if (!isShown || !isOpen || !isPeloraDeposit(depositNumber)) refuse('SERVER_PAY_DEPOSIT_WRONG');
-  return depositNumber;
-}
 
 /** Adds the terminal that was described. */
 export function addTerminal({
@@ -149,7 +170,7 @@ export function addTerminal({
     logoImageMediaId: text,
     feeSourceType: oneOf('MERCHANT'),
   });
-  const business = inBusiness(companyId);
+  inBusiness(companyId);
   if (isTaken(user, facts.identity)) refuse('THIS_URL_IS_ALREADY_TAKEN');
   const terminal = {
     ...facts,
@@ -163,7 +184,8 @@ export function addTerminal({
     if (facts.title.length > LONGEST_TITLE || facts.description.length > LONGEST_DESCRIPTION) {
       refuse('SERVER_TEXT_TOO_LONG');
     }
-    return terminals.put({ ...terminal, type: 'SHARED', depositNumber: checkDeposit(business, settlementIBAN) });
+    if (!isPeloraDeposit(settlementIBAN) || !getsMoney(companyId, settlementIBAN)) refuse('SERVER_PAY_DEPOSIT_WRONG');
+    return terminals.put({ ...terminal, type: 'SHARED', depositNumber: settlementIBAN });
   }
   if (!merchantCode || !merchantSecret) refuse('SERVER_INPUT_WRONG');
   tellDeveloper(`The panel of “${facts.title}” opens with ${merchantCode} and the PIN that was sent.`);

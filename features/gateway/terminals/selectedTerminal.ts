@@ -9,13 +9,18 @@ export function useSelectedTerminal(): PayTerminal | undefined {
   return payTerminals.find(({ id }) => id === selectedTerminalId) ?? payTerminals.at(0);
 }
 
+let asked = 0;
+let shown = 0;
+
 /**
- * Loads a business's terminals. If another business is selected by then, they are only returned. To check a change,
+ * Loads a business's terminals. A later answer is never overtaken by an earlier one. If another business is selected by then, they are only returned. To check a change,
  * pass the business for which it was sent.
  */
 export async function loadTerminals(companyId = businessStore.selectedBusinessId) {
+  const turn = ++asked;
   const reply = await getTerminals(companyId);
-  if (!reply?.success || companyId !== businessStore.selectedBusinessId) return reply;
+  if (!reply?.success || turn < shown || companyId !== businessStore.selectedBusinessId) return reply;
+  shown = turn;
   const terminals = reply.data ?? [];
   runInAction(() => {
     businessStore.updatePayTerminals(terminals);

@@ -3,6 +3,7 @@ import userEvent from '@testing-library/user-event';
 import { businessStore } from '@/core/stores/business';
 import { t } from '@/core/translations/LanguageProvider';
 import PeloraPayDashboardScreen from '@/features/gateway/PeloraPayDashboardScreen';
+import { bankConnections } from '@/local-backend/bank/connections';
 import { terminals } from '@/local-backend/gateway/terminals';
 import { fetchUserBanks } from '@/features/banking/shared/connection/fetchUserBanks';
 import { button, press } from '@/testing/hand';
@@ -128,6 +129,16 @@ test('a gateway that stays on says so, and one that went off shows it', async ()
   await press(t('ENABLE_GATEWAY'));
   await screen.findByText(`${t('SHARED_GATEWAY')} - ${t('ENABLED')}`);
   await waitFor(() => expect(screen.queryByRole('dialog')).toBeNull());
+});
+
+test('a gateway whose deposit was disconnected since says so as soon as its tab is opened again', async () => {
+  await loadTerminals();
+  bankConnections.remove(({ companyId }) => companyId === 'business-toranj');
+  openTab(PeloraPayDashboardScreen);
+  await screen.findByText(t('GATEWAY_LACKS_DEPOSIT'));
+  await press(t('GATEWAY_MANAGEMENT'));
+  await press(t('ENABLE_GATEWAY'));
+  await waitFor(() => expect(messages()).toEqual([t('SERVER_PAY_DEPOSIT_WRONG')]));
 });
 
 test('an accountant makes no links; a locked terminal only says why', async () => {

@@ -7,6 +7,7 @@ import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { LinkStateText } from '@/features/gateway/links/list/LinkStateText';
 import { AddressPanel } from '@/features/gateway/shared/AddressPanel';
+import { MissingDepositNote } from '@/features/gateway/terminals/MissingDepositNote';
 import { useSelectedTerminal } from '@/features/gateway/terminals/selectedTerminal';
 import { RialAmountText } from '@/ui/amounts/RialAmountText';
 import { IconButton } from '@/ui/buttons/IconButton';
@@ -39,6 +40,7 @@ export const LinkSummary = observer(function LinkSummary({ linkData }: LinkSumma
           <TerminalState />
         </AddressPanel>
       ) : null}
+      <MissingDepositNote />
       <View style={{ flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 6 }}>
         <Heading>{title}</Heading>
         <LinkStateText linkData={linkData} size={14} />

@@ -8,6 +8,7 @@ import type { PayTerminal } from '@/core/stores/types';
 import { sendAttributionEvent } from '@/core/telemetry';
 import type { TextKey } from '@/core/texts/tables';
 import { useTranslation } from '@/core/translations/LanguageProvider';
+import { MissingDepositNote } from '@/features/gateway/terminals/MissingDepositNote';
 import { IconButton } from '@/ui/buttons/IconButton';
 import { ReloadButton } from '@/ui/buttons/ReloadButton';
 import { IconTile } from '@/ui/buttons/IconTile';
@@ -77,6 +78,7 @@ export const TerminalHeader = observer(function TerminalHeader({
           <View style={{ width: 40 }} />
         )}
       </View>
+      <MissingDepositNote />
       {paymentLink ? (
         <Pressable
           accessibilityRole="button"
