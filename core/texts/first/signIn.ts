@@ -40,9 +40,14 @@ export const signInTexts = {
   REQUEST_OTP: { en: 'Send me a code', fa: 'دریافت کد' },
   ENTER_VALID_EMAIL: { en: 'Enter a valid email address.', fa: 'یک ایمیل معتبر وارد کنید.' },
   ENTER_VALID_MOBILE_NUMBER: {
-    en: 'Enter the 10 digits of the number, starting with 9.',
+    en: 'Enter an Iranian number: 10 digits, starting with 9.',
     fa: 'شماره را بدون صفر اول و با 10 رقم وارد کنید.',
   },
+  ONLY_IRANIAN_MOBILE: {
+    en: 'Only Iranian mobile numbers work here.',
+    fa: 'اینجا فقط شماره موبایل ایران قبول می‌شود.',
+  },
+  USE_EMAIL_INSTEAD: { en: 'Use your email instead', fa: 'با ایمیل وارد شوید' },
   BY_SINGING_UP_YOU_AGREE: { en: 'By continuing, you agree to the', fa: 'ورود به پلورا یعنی موافقت با' },
   RULES_N_TOS: { en: 'terms of use', fa: 'قوانین و شرایط استفاده' },
   privacyPolicy: { en: 'Privacy policy', fa: 'حریم خصوصی' },

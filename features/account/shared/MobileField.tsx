@@ -1,4 +1,5 @@
 import type { ComponentProps } from 'react';
+import { useTranslation } from '@/core/translations/LanguageProvider';
 import { LabeledInput } from '@/ui/fields/LabeledInput';
 import { isMobileStart, normalizeMobile } from './contact';
 
@@ -19,23 +20,24 @@ interface MobileFieldProps extends Pick<ComponentProps<typeof LabeledInput>, Sha
   onChange: (digits: string) => void;
 }
 
-/** The field for a mobile number. It takes nothing but digits, of which the first is a 9. */
-export function MobileField({ label, onChange, ...field }: MobileFieldProps) {
+/** The field for an Iranian mobile number. Foreign ones stay in it, and are told. */
+export function MobileField({ label, onChange, hasError, errorText, ...field }: MobileFieldProps) {
+  const { t } = useTranslation();
+  const isForeign = !isMobileStart(field.value);
   return (
     <LabeledInput
       {...field}
+      hasError={hasError || isForeign}
+      errorText={isForeign ? t('ONLY_IRANIAN_MOBILE') : errorText}
       placeholder={label}
       prefix="+98"
       shouldBeLTR
       required
       keyboardType="numeric"
       autoComplete="tel-national"
-      onChangeText={(text) => {
-        // Pasted numbers may begin with "0" or "+98". A number that is too long isn't cut, as it would become somebody
-        // else's.
-        const digits = normalizeMobile(text);
-        if (isMobileStart(digits)) onChange(digits);
-      }}
+      // Pasted numbers may begin with "0" or "+98". A number that is too long isn't cut, as it would become somebody
+      // else's.
+      onChangeText={(text) => onChange(normalizeMobile(text))}
     />
   );
 }

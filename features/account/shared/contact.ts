@@ -4,7 +4,7 @@ import { settings } from '@/core/settings';
 /** Mobile numbers are typed as ten digits behind "+98", and sent and stored as "0" and those digits. */
 export const isMobile = (digits: string) => /^9\d{9}$/.test(digits);
 
-/** Whether a mobile field accepts the text: the beginning of a number, without the leading zero. */
+/** Whether an Iranian mobile number can begin so, without its leading zero. */
 export const isMobileStart = (text: string) => /^(9\d*)?$/.test(text);
 
 /** Whether an address may be tried: the code that is sent to it proves the rest. */

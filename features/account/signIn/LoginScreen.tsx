@@ -6,9 +6,10 @@ import { preferencesStore } from '@/core/stores/preferences';
 import { userAccountStore } from '@/core/stores/userAccount';
 import { useAdTraceScreenTracking } from '@/core/telemetry';
 import { useTranslation } from '@/core/translations/LanguageProvider';
-import { isEmail, isMobile, readableEmail } from '@/features/account/shared/contact';
+import { isEmail, isMobile, isMobileStart, readableEmail } from '@/features/account/shared/contact';
 import { MobileField } from '@/features/account/shared/MobileField';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
+import { TextButton } from '@/ui/buttons/TextButton';
 import { FloatingLabelInput } from '@/ui/fields/FloatingLabelInput';
 import { Loading } from '@/ui/waiting/Loading';
 import { useBusy } from '@/ui/waiting/useBusy';
@@ -138,6 +139,13 @@ export default observer(function LoginScreen() {
             onSubmitEditing={submit}
             hasError={errors.mobile.text !== ''}
             errorText={errors.mobile.text}
+          />
+        ) : null}
+        {tab === 'mobile' && !isMobileStart(form.mobile) ? (
+          <TextButton
+            title={t('USE_EMAIL_INSTEAD')}
+            titleStyle={{ fontSize: 14, fontWeight: '700', textDecorationLine: 'underline' }}
+            onPress={() => openTab('email')}
           />
         ) : null}
         {tab === 'email' ? (

@@ -151,6 +151,15 @@ test('a mobile number that is too long is told, not cut to somebody else’s', a
   expect(screen.getByRole('button', { name: t('REQUEST_OTP') }).getAttribute('aria-disabled')).toBe('true');
 });
 
+test('a foreign mobile number stays in its field, and its owner is led to the e-mail', async () => {
+  await openLogin('mobileNumber');
+  await userEvent.type(screen.getByRole('textbox'), '+353 86 200 1918');
+  screen.getByText(t('ONLY_IRANIAN_MOBILE'));
+  expect(screen.getByRole<HTMLInputElement>('textbox').value).toBe('353862001918');
+  await press(t('USE_EMAIL_INSTEAD'));
+  await screen.findByLabelText(new RegExp(t('YOUR_EMAIL')));
+});
+
 test.each([
   ['mobileNumber', '9120001122', '09120001122', '/otp/sms/public'],
   ['EMAIL', 'ali@pelora.example', 'ali@pelora.example', '/otp'],

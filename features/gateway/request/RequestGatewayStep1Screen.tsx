@@ -1,4 +1,5 @@
 import { FloatingLabelInput } from '@/ui/fields/FloatingLabelInput';
+import { isMobile } from '@/features/account/shared/contact';
 import { MobileField } from '@/features/account/shared/MobileField';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { isTypedDate } from '@/ui/dates/DateInput';
@@ -36,7 +37,7 @@ function PersonStep() {
       'postalCode',
     ) &&
     isTypedDate(copy.birthDate) &&
-    copy.mobileNumber.length === 10;
+    isMobile(copy.mobileNumber);
   return (
     <RequestStepLayout
       work={work}
