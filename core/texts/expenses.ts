@@ -35,6 +35,14 @@ export const expensesTexts = {
     en: 'What was it for, and when did the money come?',
     fa: 'این درآمد بابت چه بود و چه زمانی دریافت شد؟',
   },
+  EXPENSES_BESIDE_PURCHASES: {
+    en: 'Only for costs that you haven’t entered as a purchase. Purchases are counted already.',
+    fa: 'فقط برای هزینه‌هایی که در بخش خرید ثبت نکرده‌اید. خریدها خودکار حساب می‌شوند.',
+  },
+  INCOME_BESIDE_INVOICES: {
+    en: 'Only for money that isn’t from an invoice. Invoices are counted already.',
+    fa: 'فقط برای درآمدهای بدون فاکتور. فاکتورها خودکار حساب می‌شوند.',
+  },
   expenseNumber: { en: 'Expense number', fa: 'شماره هزینه' },
   incomeNumber: { en: 'Income number', fa: 'شماره درآمد' },
   EXPENSE_TITLE: { en: 'Title of the expense', fa: 'عنوان هزینه' },

@@ -76,7 +76,7 @@ export const ExpenseDetailsScreen = observer(function ExpenseDetailsScreen() {
       <Heading size={18} numberOfLines={1} style={{ lineHeight: 30 }}>
         {name}
       </Heading>
-      {description ? <AppText>{description}</AppText> : null}
+      {description && description !== name ? <AppText>{description}</AppText> : null}
       <GreyRow title={`${t('amountTaxInc')}:`} valueType="currency" value={amount} />
       <GreyRow title={`${t('TOTAL_TAX_AMOUNT')}:`} valueType="currency" value={tax} />
       <GreyRow title={`${t('paymentDate')}:`} valueType="date" value={date} />

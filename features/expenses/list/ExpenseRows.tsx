@@ -86,7 +86,11 @@ export const ExpenseRows = observer(function ExpenseRows({
           onEndReachedThreshold={0.2}
           renderItem={({ item }) => <ExpenseCard expenseData={item} icon={kind.icon} onPress={openRecord} />}
           emptyState={
-            <EmptyPage isFiltered={hasRecords} title={t(hasRecords ? kind.texts.noneFound : 'nothingToShow')} />
+            <EmptyPage
+              isFiltered={hasRecords}
+              title={t(hasRecords ? kind.texts.noneFound : 'nothingToShow')}
+              title2={hasRecords ? undefined : t(kind.texts.countedAlready)}
+            />
           }
         />
       )}

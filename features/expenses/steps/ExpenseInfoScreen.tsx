@@ -6,6 +6,7 @@ import { useExpense } from '@/features/expenses/entry/ExpenseContext';
 import { DateField } from '@/ui/dates/DateField';
 import { today } from '@/ui/dates/dates';
 import { FloatingLabelInput } from '@/ui/fields/FloatingLabelInput';
+import { AppText } from '@/ui/text/AppText';
 import { ExpenseFormLayout, stepOf } from './ExpenseFormLayout';
 
 /** What it was for, and when. */
@@ -29,6 +30,9 @@ export const ExpenseInfoScreen = stepOf(
         fields={() => formState}
         next="bookkeeping"
       >
+        {expenseInfo._id ? null : (
+          <AppText style={{ marginBottom: 8, textAlign: 'center' }}>{t(kind.texts.countedAlready)}</AppText>
+        )}
         <FloatingLabelInput
           required
           placeholder={t(kind.texts.number)}
@@ -39,7 +43,8 @@ export const ExpenseInfoScreen = stepOf(
           required
           placeholder={t(kind.texts.title)}
           value={name}
-          onChangeText={(text) => updateFormState({ name: text })}
+          // One text is enough for most: the books get it as the description, until that is written.
+          onChangeText={(text) => updateFormState({ name: text, ...(description === name && { description: text }) })}
         />
         <DateField
           shouldNotNull

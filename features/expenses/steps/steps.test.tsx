@@ -10,7 +10,7 @@ import { businessStore } from '@/core/stores/business';
 import { t } from '@/core/translations/LanguageProvider';
 import { moneyKinds } from '@/features/expenses/kinds';
 import { button, press, startingWith } from '@/testing/hand';
-import { currentRoute, openArea } from '@/testing/openArea';
+import { container, currentRoute, openArea } from '@/testing/openArea';
 import { ownersBackend } from '@/testing/testSession';
 import { toastStore } from '@/ui/toasts/toasts';
 
@@ -153,9 +153,8 @@ test('another business takes away what was written, and what is written then is 
   await begin();
   act(() => businessStore.updateSelectedBusinessId('business-export'));
   await button(/Main cash box$/);
-  await press(t('cancel'));
-  await press(new RegExp(`^${t('BASIC_INFO')}`));
-  expect((await field('EXPENSE_TITLE')).value).toBe('');
+  act(() => container.goBack());
+  await waitFor(async () => expect((await field('EXPENSE_TITLE')).value).toBe(''));
   expect((await field('expenseNumber')).value).toBe('EXP205');
   await write('EXPENSE_TITLE', 'Crate');
   await write('description', 'For the ship');

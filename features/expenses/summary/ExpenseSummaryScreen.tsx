@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { observer } from 'mobx-react-lite';
 import { useRoute, type RouteProp } from '@react-navigation/native';
 import { hasChanged } from '@/core/hasChanged';
@@ -20,14 +20,18 @@ import { RetryRow } from '@/ui/lists/RetryRow';
 import { StepFrame } from '@/ui/pages/frames/StepFrame';
 import { LeaveQuestion, leaveUnasked } from '@/ui/pages/LeaveQuestion';
 import { goToList } from '@/ui/pages/pageNavigation';
+import { useOnReturn } from '@/ui/pages/useOnReturn';
 import { AppText } from '@/ui/text/AppText';
 import { ToastIt, ToastItAlert, toastMutationCatchError } from '@/ui/toasts/toasts';
 import { Loading } from '@/ui/waiting/Loading';
 import { useBusy } from '@/ui/waiting/useBusy';
 import { SummaryRows } from './SummaryRows';
 
-/** Begins a new entry, unless the summary was opened for one that exists already. */
-function useStart() {
+/**
+ * Begins a new entry, unless the summary was opened for one that exists already. Whoever comes back from its first step
+ * with nothing entered wants to leave, as there is nothing to sum up.
+ */
+function useStart(isUntouched: boolean, leave: () => void) {
   const { kind, isWritingNew, startExpense } = useExpense();
   const navigation = useExpenseNavigation();
   const { name, params } = useRoute<RouteProp<IncomeRoutes, 'AddIncomeScreen'>>();
@@ -35,10 +39,19 @@ function useStart() {
     const isNew = (name as string) === kind.routes.add;
     if (params?.shouldNavigate || (isNew && !isWritingNew())) startExpense(createInitialExpense(params));
   });
-  const goToFirstStep = useLatestCallback(() => navigation.navigate(kind.routes.info));
+  const isInFirstStep = useRef(false);
+  const goToFirstStep = useLatestCallback(() => {
+    isInFirstStep.current = true;
+    navigation.navigate(kind.routes.info);
+  });
+  useOnReturn(() => {
+    if (isInFirstStep.current && isUntouched) leave();
+    isInFirstStep.current = false;
+  });
   useEffect(() => {
     open();
     if (!params?.shouldNavigate) return undefined;
+    isInFirstStep.current = false;
     // Waits until the stack is mounted, which it may not be yet.
     const timer = setTimeout(goToFirstStep);
     return () => clearTimeout(timer);
@@ -55,7 +68,13 @@ export const ExpenseSummaryScreen = observer(function ExpenseSummaryScreen() {
   const save = useSaveExpense();
   const { isBusy, run } = useBusy();
   const [isLeaving, setIsLeaving] = useState(false);
-  useStart();
+  const isUntouched = !hasChanged(entry, initialExpense);
+  const leave = () => {
+    setIsLeaving(false);
+    resetExpense();
+    leaveUnasked(() => navigation.goBack());
+  };
+  useStart(isUntouched, leave);
 
   const secondEntry = useSecondEntry(moneyOf(entry.start));
   const handleCreateExpense = (besides = entry.start?.besides) =>
@@ -71,11 +90,6 @@ export const ExpenseSummaryScreen = observer(function ExpenseSummaryScreen() {
       leaveUnasked(() => goToList(navigation, kind.routes.list, !isEdit));
       resetExpense(startId);
     });
-  const leave = () => {
-    setIsLeaving(false);
-    resetExpense();
-    leaveUnasked(() => navigation.goBack());
-  };
 
   const isEdit = Boolean(entry._id);
   const { from, to } = accountLinesOf(entry, defaultLines);
@@ -89,7 +103,7 @@ export const ExpenseSummaryScreen = observer(function ExpenseSummaryScreen() {
   return (
     <StepFrame
       title={t(isEdit ? kind.texts.update : kind.texts.create)}
-      onCancel={() => isBusy || setIsLeaving(true)}
+      onCancel={() => isBusy || (isUntouched ? leave() : setIsLeaving(true))}
       style={{ gap: 10 }}
       footer={hasLoadFailed ? <RetryRow text={t('problem')} onRetry={reload} /> : null}
       nextTitle={t('SAVE_N_EXIT')}
@@ -110,7 +124,7 @@ export const ExpenseSummaryScreen = observer(function ExpenseSummaryScreen() {
         {entry.expenseNumber}
       </AppText>
       {isStarting ? <Loading /> : <SummaryRows defaultLines={defaultLines} isOff={isBusy} />}
-      <LeaveQuestion isAsked={hasChanged(entry, initialExpense) && !isBusy} isHeld={isBusy} onLeave={resetExpense} />
+      <LeaveQuestion isAsked={!isUntouched && !isBusy} isHeld={isBusy} onLeave={resetExpense} />
       {secondEntry.question}
       <ConfirmModal
         isModalVisible={isLeaving}

@@ -74,6 +74,28 @@ test('money of a bank statement or of a payment link is booked on its bank accou
   expect((await linesOf(concert))[1]).toMatchObject({ accountSlug2: String(third.accCode), debitAmount: 500 });
 });
 
+test('a new one with nothing entered closes to where it was opened, by “cancel” and by a step back', async () => {
+  openArea('AddIncomeStack', { screen: 'IncomeScreen' });
+  const begin = async () => {
+    await press(t('CREATE_INCOME'));
+    await screen.findAllByRole('textbox', { name: new RegExp(`^${t('INCOME_TITLE')}`) });
+  };
+  await begin();
+  await press(t('cancel'));
+  await waitFor(() => expect(currentRoute()).toBe('IncomeScreen'));
+  await begin();
+  act(() => container.goBack());
+  await waitFor(() => expect(currentRoute()).toBe('IncomeScreen'));
+
+  // One text is enough, and what was entered isn't dropped without a question.
+  await begin();
+  await write('INCOME_TITLE', 'Tips');
+  await press(t('SAVE_N_GO_BACK'));
+  await waitFor(() => expect(currentRoute()).toBe('AddIncomeScreen'));
+  await press(t('cancel'));
+  await screen.findByText(t('INCOME_CREATE_CANCEL'));
+});
+
 test('an income of money that is in the books is saved after a question, which leads to what is there', async () => {
   const transactionData = { id: 'payment', amount: 500, title: 'Ticket' };
   const params = { shouldNavigate: true, isFromPeloraPay: true, transactionData, settlementIBAN: '11045610345671' };
