@@ -1,6 +1,8 @@
 /** Texts of the form that adds and changes people, and of the sheets that other areas create them with. */
 export const customerFormTexts = {
   ADD_CLIENT: { en: 'Add a person', fa: 'افزودن شخص' },
+  ADD_CUSTOMER_OR_SUPPLIER: { en: 'Add a customer or supplier', fa: 'افزودن مشتری یا فروشنده' },
+  ADD_COLLEAGUE: { en: 'Add a colleague', fa: 'افزودن همکار' },
   EDIT_CLIENT: { en: 'Edit person', fa: 'ویرایش شخص' },
   PEOPLE_CREATED_SUCCESFFULLY: { en: 'The person was added.', fa: 'شخص افزوده شد.' },
   CUSTOMER_UPDATED_SUCCESSFULLY: { en: 'The changes were saved.', fa: 'تغییرات ذخیره شد.' },

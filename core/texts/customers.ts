@@ -24,16 +24,16 @@ export const customersTexts = {
   CREATE_NEW_PEOPLE: { en: 'Add a person', fa: 'افزودن شخص' },
   CHOOSE_PEOPLE_TYPE: { en: 'Who is it?', fa: 'شخص جدید حقیقی است یا حقوقی؟' },
   CLIENT_INDIVIDUAL_DESCRIPTION: {
-    en: 'Someone you deal with personally, or a member of your own team.',
-    fa: 'کسی که شخصاً با او کار می‌کنید، یا یکی از همکاران خودتان.',
+    en: 'A customer, a supplier or a member of your own team.',
+    fa: 'مشتری، فروشنده یا یکی از همکاران خودتان.',
   },
   CLIENT_BUSINESS_DESCRIPTION: {
-    en: 'A company or organisation, with the people you talk to there.',
-    fa: 'یک شرکت یا سازمان، همراه با کسانی که آنجا با آن‌ها در تماس هستید.',
+    en: 'A company that buys from you or sells to you.',
+    fa: 'شرکت یا سازمانی که از شما می‌خرد یا به شما می‌فروشد.',
   },
   DRAFTED_CLIENT: { en: 'Draft, not saved yet', fa: 'پیش‌نویس، هنوز ذخیره نشده' },
   ADD_YOUR_FIRST_CONTACT: {
-    en: 'Add a customer, a seller or a colleague.',
+    en: 'Add a customer, a supplier or a colleague.',
     fa: 'مشتری، فروشنده یا همکار خود را اضافه کنید.',
   },
   SEARCH_PEOPLE_NAME: { en: 'Search by name', fa: 'جست‌وجوی نام' },

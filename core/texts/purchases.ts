@@ -1,6 +1,6 @@
 /** Texts of purchases. Their editor is that of invoices: its sections look up these names. */
 export const purchasesTexts = {
-  NO_SELLER_ALERT: { en: 'Choose a seller first.', fa: 'ابتدا فروشنده را انتخاب کنید.' },
+  NO_SELLER_ALERT: { en: 'Choose a supplier first.', fa: 'ابتدا فروشنده را انتخاب کنید.' },
   PURCHASE_INVOICE_CALCULATIONS: { en: 'Discount and shipping', fa: 'تخفیف و ارسال' },
   PURCHASE_INVOICE_CALCULATIONS_DESCRIPTION: {
     en: 'This applies to the whole purchase.',
@@ -13,7 +13,7 @@ export const purchasesTexts = {
   },
   PURCHASE_INVOICE_ATTACHMENTS: { en: 'Attachments', fa: 'پیوست‌ها' },
   PURCHASE_INVOICE_ATTACHMENTS_DESCRIPTION: {
-    en: 'The seller’s invoice, for example. Up to three pictures.',
+    en: 'The supplier’s invoice, for example. Up to three pictures.',
     fa: 'مثلاً فاکتور فروشنده. حداکثر سه تصویر.',
   },
   UPLOAD_PURCHASE_INVOICE_ATTACHMENTS: { en: 'Add an attachment', fa: 'افزودن پیوست' },
@@ -24,8 +24,8 @@ export const purchasesTexts = {
     en: 'The purchase couldn’t be saved. Please try again.',
     fa: 'فاکتور خرید ذخیره نشد. دوباره تلاش کنید.',
   },
-  SELLER_INFO: { en: 'Seller', fa: 'فروشنده' },
-  SELECT_SELLER: { en: 'Choose a seller', fa: 'انتخاب فروشنده' },
+  SELLER_INFO: { en: 'Supplier', fa: 'فروشنده' },
+  SELECT_SELLER: { en: 'Choose a supplier', fa: 'انتخاب فروشنده' },
   purchaseQuantity: { en: 'Quantity bought', fa: 'تعداد خرید' },
   SELECT_PURCHASE_VAT_RATE: { en: 'Purchase VAT rate (%)', fa: 'نرخ مالیات خرید (%)' },
   REVIEW_REQUIRED_HELPER: {
@@ -56,7 +56,7 @@ export const purchasesTexts = {
     fa: 'پیش از ویرایش، پرداخت‌ها را حذف کنید.',
   },
   DELETE_PURCHASE_PAYMENT_QUESTION: {
-    en: 'The payment will be deleted, from the books too, and you’ll owe the seller its amount again.',
+    en: 'The payment will be deleted, from the books too, and you’ll owe the supplier its amount again.',
     fa: 'پرداخت از دفترها هم حذف می‌شود و مبلغ آن دوباره بدهی شما به فروشنده خواهد بود.',
   },
   deletePurchaseInvoiceAlert: {

@@ -82,7 +82,7 @@ export const AddClientForm = observer(function AddClientForm({ client, type }: A
   return (
     <ScreenContainer
       navigation={navigation}
-      title={formState._id ? t('EDIT_CLIENT') : t('ADD_CLIENT')}
+      title={t(formState._id ? 'EDIT_CLIENT' : isEmployee ? 'ADD_COLLEAGUE' : 'ADD_CUSTOMER_OR_SUPPLIER')}
       isHeld={save.isSaving}
       footer={
         <View style={{ padding: 16 }}>
