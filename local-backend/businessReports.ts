@@ -12,7 +12,20 @@ import { items } from './items';
 import { rowsOf, type Business } from './server/businesses';
 import { DAY, now, SECOND } from './server/clock';
 import { filePath, storeFile } from './server/files';
-import { asSent, filled, flag, number, oneOf, optional, pageOf, read, type Query, type Sent } from './server/input';
+import {
+  asSent,
+  date,
+  filled,
+  flag,
+  number,
+  oneOf,
+  optional,
+  orNull,
+  pageOf,
+  read,
+  type Query,
+  type Sent,
+} from './server/input';
 import { collection, newId, type Kept } from './server/records';
 import { refuse } from './server/refusal';
 import { allowed, get, post, type Answers } from './server/router';
@@ -28,11 +41,9 @@ interface Filter {
   notSettled?: boolean;
 }
 
-const numberOrNull = (value: unknown): value is number | null => value === null || number(value);
-
 const filters = {
-  fromDate: optional(number),
-  toDate: optional(numberOrNull),
+  fromDate: optional(date),
+  toDate: optional(orNull(date)),
   customerId: optional(filled),
   settled: optional(flag),
   notSettled: optional(flag),

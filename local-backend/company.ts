@@ -24,6 +24,7 @@ import { now } from './server/clock';
 import { filePath, storeFile } from './server/files';
 import {
   colour,
+  date,
   filled,
   flag,
   ignored,
@@ -199,11 +200,10 @@ export const companyRoutes: Answers<typeof api> = {
     const { financialYear } = accountingSetting;
     // The books need a first and a last day. If they are missing, the current year is taken.
     const running = user.lang === 'en' ? calendarYear() : jalaliYear();
-    const dateOr = (chosen: unknown, date: number) => (number(chosen) ? chosen : date);
     const year = {
       ...financialYear,
-      fromDate: dateOr(financialYear.fromDate, running.fromDate),
-      toDate: dateOr(financialYear.toDate, running.toDate),
+      fromDate: date(financialYear.fromDate) ? financialYear.fromDate : running.fromDate,
+      toDate: number(financialYear.toDate) ? financialYear.toDate : running.toDate,
       _id: newId(),
       default: true,
       deleted: false,

@@ -8,12 +8,14 @@ import { decimalsOf, logActivity, rowOf, rowsOf, type Business } from './server/
 import { now } from './server/clock';
 import { filePath } from './server/files';
 import {
+  date,
   filled,
   flag,
   ignored,
   listOf,
   number,
   optional,
+  orNull,
   orRefuse,
   read,
   record,
@@ -51,7 +53,6 @@ function numbersOf(business: Kept<Business>, isIncome: boolean) {
   return { taken, next: () => nextNumber(business.settings, document, business.settings[prefix], taken) };
 }
 
-const dateOrNull = (value: unknown): value is number | null => value === null || number(value);
 const isCode = (value: unknown): value is string | number => text(value) || number(value);
 const isLabel = (value: unknown): value is api.ExpenseIncomeLabel =>
   record(value) && filled(value._id) && filled(value.name) && text(value.color) && flag(value.autoAssignToNewRecords);
@@ -70,7 +71,7 @@ const shape = {
   amount: (value: unknown): value is number => number(value) && value >= 0,
   tax: number,
   currency: filled,
-  date: dateOrNull,
+  date: orNull(date),
   expenseItems: listOf(isSplitItem),
   labels: listOf(isLabel),
   customerId: optional(text),
@@ -79,7 +80,7 @@ const shape = {
   category: optional(text),
   subCategory: optional(text),
   paid: optional(flag),
-  paymentDeadLine: optional(dateOrNull),
+  paymentDeadLine: optional(orNull(date)),
   paymentType: optional(text),
   frequency: optional(text),
   notification: optional(text),

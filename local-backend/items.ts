@@ -8,6 +8,7 @@ import { decimalsOf, logActivity, rowOf, rowsOf, type Business } from './server/
 import { now } from './server/clock';
 import { filePath, storedFiles, storeFile } from './server/files';
 import {
+  date,
   filled,
   flag,
   ignored,
@@ -15,6 +16,7 @@ import {
   number,
   oneOf,
   optional,
+  orNull,
   read,
   readArchiving,
   record,
@@ -62,14 +64,10 @@ export const units: api.MeasurementUnit[] = [
 ];
 
 const figure = (value: unknown): value is number | string => number(value) || text(value);
-const orNull =
-  <Value>(check: (value: unknown) => value is Value) =>
-  (value: unknown): value is Value | null =>
-    value === null || check(value);
 
 const isBarcode = (value: unknown): value is api.Barcode => record(value) && text(value.data) && text(value.type);
 const isPlan = (value: unknown): value is NonNullable<api.ItemBody['appointmentPlans']>[number] =>
-  record(value) && number(value.day);
+  record(value) && date(value.day);
 
 const figures = {
   unitPrice: optional(number),
@@ -94,7 +92,7 @@ const fields = {
   purchaseDiscountFlat: optional(number),
   purchaseDiscountRate: optional(number),
   minimumStockAlert: optional(figure),
-  openingStockDate: optional(orNull(number)),
+  openingStockDate: optional(orNull(date)),
   itemCategory: optional(text),
   itemSubCategory: optional(text),
   govId: optional(text),

@@ -3,7 +3,7 @@ import type * as api from '@/api/openApi';
 import type { OpenApiPermission } from '@/api/openApi';
 import { rowsOf } from './server/businesses';
 import { now } from './server/clock';
-import { filled, listOf, optional, read, text, type Sent } from './server/input';
+import { date, filled, listOf, optional, read, text, type Sent } from './server/input';
 import { proven } from './server/proof';
 import { collection, newId, type Kept } from './server/records';
 import { refuse } from './server/refusal';
@@ -46,8 +46,8 @@ function grantFor({ inBusiness, params }: SignedInCall<':id'>): Kept<Grant> {
 }
 
 function inOneYear() {
-  const date = new Date(now());
-  return date.setFullYear(date.getFullYear() + 1);
+  const end = new Date(now());
+  return end.setFullYear(end.getFullYear() + 1);
 }
 
 /** The fields of an access. A scope that was removed from the list stays in those that have it. */
@@ -60,7 +60,7 @@ function readGrant(body: Sent<object>, ownScopes: readonly string[] = []) {
   });
   const isKnown = (scope: string) => scopes.includes(scope) || ownScopes.includes(scope);
   const expireDate = sent.expireDate ? Number(sent.expireDate) : inOneYear();
-  if (!sent.scopes.length || !sent.scopes.every(isKnown) || !Number.isFinite(expireDate)) refuse('SERVER_INPUT_WRONG');
+  if (!sent.scopes.length || !sent.scopes.every(isKnown) || !date(expireDate)) refuse('SERVER_INPUT_WRONG');
   return { title: sent.title, scopes: [...new Set(sent.scopes)], expireDate };
 }
 

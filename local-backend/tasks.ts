@@ -3,7 +3,7 @@ import { KEEP_TASKS } from '@/core/stores/authorities';
 import { matchesSearch } from '@/ui/text/matchesSearch';
 import { rowOf, rowsOf, type Business } from './server/businesses';
 import { now } from './server/clock';
-import { filled, flag, ignored, listOf, number, optional, pageOf, read, text } from './server/input';
+import { date, filled, flag, ignored, listOf, optional, orNull, pageOf, read, text } from './server/input';
 import { listPage } from './server/lists';
 import { collection, newId, type Kept } from './server/records';
 import { refuse } from './server/refusal';
@@ -18,7 +18,7 @@ export const taskLabels = collection<api.TaskLabel & { companyId: string }>('tas
 const shape = {
   title: (value: unknown): value is string => text(value) && value !== '',
   description: optional(text),
-  dueDate: optional((value: unknown): value is number | null => value === null || number(value)),
+  dueDate: optional(orNull(date)),
   // Former members stay assigned.
   assignedUserId: optional(listOf(text)),
   taskLabel: optional(text),

@@ -3,7 +3,7 @@ import type { FinancialYear } from '@/core/stores/types';
 import { allYearsOf, chartOfTemplate, chartOfYear, charts, yearOf, yearsOf } from './charts';
 import { companyOf } from '@/local-backend/company';
 import { businesses, type Business } from '@/local-backend/server/businesses';
-import { filled, flag, ignored, number, optional, read, text } from '@/local-backend/server/input';
+import { date, filled, flag, ignored, number, optional, read, text } from '@/local-backend/server/input';
 import { newId, type Kept } from '@/local-backend/server/records';
 import { refuse } from '@/local-backend/server/refusal';
 import { allowed, del, get, post, put, type Answers } from '@/local-backend/server/router';
@@ -43,7 +43,8 @@ export const financialYearRoutes: Answers<typeof api> = {
     post('/company/create-financial-year/:companyId', ({ business, inBusiness, user, body, origin }) => {
       const { title, fromDate, toDate, ...sent } = read(body, {
         title: filled,
-        fromDate: number,
+        fromDate: date,
+        // One beyond all dates stands for a year without end.
         toDate: number,
         default: optional(flag),
         defaultCoa: optional(text),

@@ -8,6 +8,7 @@ import { chartOf, charts, defaultYearOf, rolePath } from './charts';
 import { rowOf, rowsOf, type Business } from '@/local-backend/server/businesses';
 import {
   asSent,
+  date,
   flag,
   ignored,
   listOf,
@@ -117,7 +118,7 @@ const lineShape = {
 export function readVoucher(input: Sent<Voucher>): VoucherDraft {
   const { voucherItems, ...facts } = read(input, {
     voucherItems: listOf(record),
-    createDate: number,
+    createDate: date,
     companyFinancialYearId: optional(text),
     description: optional(text),
     voucherKind: optional(oneOf(...voucherKinds)),

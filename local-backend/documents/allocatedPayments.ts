@@ -2,7 +2,7 @@ import type * as api from '@/api/payments';
 import { round, sumOf } from '@/features/figures/documentFigures';
 import { customers } from '@/local-backend/customers/customers';
 import { rowOf } from '@/local-backend/server/businesses';
-import { filled, ignored, listOf, number, optional, read, record, text } from '@/local-backend/server/input';
+import { date, filled, ignored, listOf, number, optional, read, record, text } from '@/local-backend/server/input';
 import { listPage } from '@/local-backend/server/lists';
 import { refuse } from '@/local-backend/server/refusal';
 import { allowed, get, post, type Answers } from '@/local-backend/server/router';
@@ -19,7 +19,7 @@ const create = (path: string, kind: PaymentKind): Answers<typeof api>['createAll
       const { customerId, totalAmount, allocations, paymentAccount, attachments, ...sent } = read(body, {
         customerId: filled,
         totalAmount: number,
-        date: number,
+        date,
         method: isFundSource,
         allocations: listOf(record),
         paymentAccount: record,
@@ -62,14 +62,14 @@ const list = (path: string, kind: PaymentKind) =>
       const groups = new Map(spread.map((parts) => [parts[0].allocationGroupId, parts]));
       const representatives = spread.map(([first]) => first);
       const { rows, ...pages } = listPage(representatives, query);
-      const items = rows.map(({ _id, allocationGroupId = '', customerId, date = 0, ...payment }) => {
+      const items = rows.map(({ _id, allocationGroupId = '', customerId, ...payment }) => {
         const group = groups.get(allocationGroupId)!;
         return {
           allocationGroupId,
           representativePaymentId: _id,
           customerDisplayName: payment.customerDisplayName ?? customers.get(customerId)?.customerDisplayName ?? '',
           totalAmount: amountOf(group),
-          date,
+          date: payment.date ?? 0,
           method: payment.method,
           lineCount: countInvoices(group),
           attachments: payment.attachments,

@@ -10,7 +10,18 @@ import { isOnKind, totalsOf, type PostedLine } from '@/local-backend/books/vouch
 import { customers } from '@/local-backend/customers/customers';
 import { rowOf, rowsOf, type Business } from '@/local-backend/server/businesses';
 import { now } from '@/local-backend/server/clock';
-import { asSent, filled, listOf, number, oneOf, optional, pageOf, read, text } from '@/local-backend/server/input';
+import {
+  asSent,
+  date,
+  filled,
+  listOf,
+  oneOf,
+  optional,
+  orNull,
+  pageOf,
+  read,
+  text,
+} from '@/local-backend/server/input';
 import { findRows } from '@/local-backend/server/lists';
 import { newId, type Kept } from '@/local-backend/server/records';
 import { refuse } from '@/local-backend/server/refusal';
@@ -20,9 +31,6 @@ import { changeStatus } from './checkStatus';
 import { checkReader, isCheckUsed, isOver } from './checkUse';
 import { amount, readFiles } from './documents';
 
-const dateOrNone = (value: unknown): value is number | null | undefined =>
-  value === undefined || value === null || number(value);
-
 const changeable = {
   number: filled,
   amount,
@@ -30,9 +38,9 @@ const changeable = {
   issuerBank: optional(text),
   issuerBranch: optional(text),
   bankAccountId: optional(text),
-  dueDate: number,
-  receivedDate: optional(number),
-  sendToBankDate: dateOrNone,
+  dueDate: date,
+  receivedDate: optional(date),
+  sendToBankDate: optional(orNull(date)),
   attachments: optional(listOf(text)),
 };
 

@@ -5,7 +5,7 @@ import { nextNumber, readFiles, readQuantities } from './documents';
 import { invoices } from './invoices';
 import { rowOf, rowsOf } from '@/local-backend/server/businesses';
 import { now } from '@/local-backend/server/clock';
-import { filled, ignored, listOf, number, optional, read, record, text } from '@/local-backend/server/input';
+import { date, filled, ignored, listOf, optional, read, record, text } from '@/local-backend/server/input';
 import { listPage } from '@/local-backend/server/lists';
 import { newId } from '@/local-backend/server/records';
 import { refuse } from '@/local-backend/server/refusal';
@@ -47,7 +47,7 @@ export const deliveryNoteRoutes: Answers<
         submittedItems: listOf(record),
         // The invoice tells its own.
         ...{ invoiceId: ignored, referenceNumber: ignored },
-        dateOfSending: number,
+        dateOfSending: date,
         carrier: optional(text),
         deliveryMethod: optional(text),
         totalWeight: optional(text),

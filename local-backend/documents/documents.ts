@@ -14,6 +14,7 @@ import { now, today } from '@/local-backend/server/clock';
 import { filePath, openFile } from '@/local-backend/server/files';
 import {
   asSent,
+  date,
   filled,
   ignored,
   listOf,
@@ -72,13 +73,13 @@ const lineShape = {
 export const documentShape = {
   customerId: filled,
   items: listOf(record),
-  createDate: optional(number),
+  createDate: optional(date),
   referenceNumber: optional(text),
   termsAndConditions: optional(text),
   notes: optional(text),
   subTotal: optional(number),
-  sentDate: optional(number),
-  dueDate: optional(number),
+  sentDate: optional(date),
+  dueDate: optional(date),
   discountFlat: amount,
   discountRate: amount,
   shippingAmount: amount,

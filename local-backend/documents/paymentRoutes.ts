@@ -7,6 +7,7 @@ import { unpostVoucher } from '@/local-backend/books/vouchers';
 import { checkCreator, rowOf, rowsOf, type Business } from '@/local-backend/server/businesses';
 import {
   asSent,
+  date,
   filled,
   flag,
   ignored,
@@ -43,7 +44,7 @@ import {
 function pay({ business, user, body }: SignedInCall<':companyId', api.PaymentBody>, kind: PaymentKind) {
   const { paymentAccount, invoiceId, attachments, ...sent } = read(body, {
     amount: number,
-    date: number,
+    date,
     method: isFundSource,
     invoiceId: filled,
     paymentAccount: record,

@@ -7,7 +7,7 @@ import { returnVoucher } from './returnPosting';
 import { customers } from '@/local-backend/customers/customers';
 import { mayIn, rowOf } from '@/local-backend/server/businesses';
 import { now } from '@/local-backend/server/clock';
-import { filled, ignored, listOf, number, oneOf, read, record } from '@/local-backend/server/input';
+import { date, filled, ignored, listOf, oneOf, read, record } from '@/local-backend/server/input';
 import { newId } from '@/local-backend/server/records';
 import { refuse } from '@/local-backend/server/refusal';
 import { allowed, get, post, type Answers } from '@/local-backend/server/router';
@@ -30,7 +30,7 @@ export const returnRoutes: Answers<typeof api> = {
         invoiceId: filled,
         invoiceNumber: ignored,
         items: listOf(record),
-        sentDate: number,
+        sentDate: date,
         description: filled,
         type: oneOf('RETURN_FROM_SALE'),
         voucherInfo: record,

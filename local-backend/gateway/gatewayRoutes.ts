@@ -5,12 +5,14 @@ import { now } from '@/local-backend/server/clock';
 import { filePath } from '@/local-backend/server/files';
 import {
   asSent,
+  date,
   filled,
   flag,
   listOf,
   number,
   oneOf,
   optional,
+  orNull,
   pageOf,
   read,
   record,
@@ -43,9 +45,8 @@ const isProperty = (value: unknown): value is api.PaymentLinkProperty =>
 const isItem = (value: unknown): value is api.LinkItem =>
   record(value) && filled(value.id) && text(value.title) && number(value.count) && number(value.totalUnitPrice);
 const isCount = (value: unknown): value is number => Number.isSafeInteger(value) && Number(value) >= 0;
-const isDate = (value: unknown): value is number | null => value === null || number(value);
 const isEvent = (value: unknown): value is api.EventDetail =>
-  record(value) && optional(isDate)(value.startDate) && optional(isDate)(value.endDate);
+  record(value) && optional(orNull(date))(value.startDate) && optional(orNull(date))(value.endDate);
 
 const linkShape = {
   type: oneOf('PURCHASE', 'EVENT', 'PAYMENT'),
@@ -55,7 +56,7 @@ const linkShape = {
   requiredData: listOf(isQuestion),
   price: optional(number),
   count: optional(isCount),
-  expirationDate: optional(isDate),
+  expirationDate: optional(orNull(date)),
   redirectLink: optional(text),
   properties: optional(listOf(isProperty)),
   eventDetail: optional(isEvent),

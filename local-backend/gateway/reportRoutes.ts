@@ -1,7 +1,7 @@
 import type * as api from '@/api/gatewayReports';
 import { rowOf, rowsOf } from '@/local-backend/server/businesses';
 import { tehranDay, tehranMidnight } from '@/local-backend/server/clock';
-import { filled, ignored, number, optional, pageOf, read } from '@/local-backend/server/input';
+import { date, filled, ignored, number, optional, pageOf, read } from '@/local-backend/server/input';
 import type { Kept } from '@/local-backend/server/records';
 import { refuse } from '@/local-backend/server/refusal';
 import { allowed, get, reading, type Answers, type SignedInCall } from '@/local-backend/server/router';
@@ -17,8 +17,8 @@ function pspReport({ inBusiness, body }: SignedInCall<'', api.PspReportQuery>, i
     companyId: filled,
     username: filled,
     password: filled,
-    fromDate: optional(number),
-    toDate: optional(number),
+    fromDate: optional(date),
+    toDate: optional(date),
     page: number,
     limit: ignored,
   });

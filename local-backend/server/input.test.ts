@@ -1,4 +1,4 @@
-import { asSent, filled, ignored, listOf, read, readWhole, record, refuseUnread, text, type Sent } from './input';
+import { asSent, date, filled, ignored, listOf, read, readWhole, record, refuseUnread, text, type Sent } from './input';
 
 interface Note {
   title: string;
@@ -29,6 +29,11 @@ test.each([
   [{ title: 'Call', name: 5 }, 'SERVER_INPUT_WRONG'],
 ])('what a form lacks is called by its name: %o', (body, reason) => {
   expect(() => read(asSent<object>(body), { title: filled, name: filled })).toThrow(reason);
+});
+
+test('a date is a whole number of milliseconds that calendars can write', () => {
+  expect([0, Date.now(), Date.UTC(2199, 11, 31)].every(date)).toBe(true);
+  expect([-1, 0.5, NaN, 9e15, Date.UTC(2200, 0), '5', null].some(date)).toBe(false);
 });
 
 test('a request is refused when its route leaves something out that no type has told of', () => {

@@ -61,6 +61,11 @@ export type Read<Body, Shape> = {
 export const text = (value: unknown): value is string => typeof value === 'string';
 export const filled = (value: unknown): value is string => text(value) && value.trim() !== '';
 export const number = (value: unknown): value is number => typeof value === 'number' && Number.isFinite(value);
+/** Far off enough for every due date, and near enough for every page and calendar to write it. */
+const FIRST_DATE_TOO_LATE = Date.UTC(2200, 0);
+/** A moment or a day: whole milliseconds since 1970. */
+export const date = (value: unknown): value is number =>
+  Number.isInteger(value) && Number(value) >= 0 && Number(value) < FIRST_DATE_TOO_LATE;
 export const flag = (value: unknown): value is boolean => typeof value === 'boolean';
 export const record = (value: unknown): value is Record<string, unknown> =>
   typeof value === 'object' && value !== null && !Array.isArray(value);
@@ -88,6 +93,11 @@ export const optional =
   <Value>(check: Check<Value>): Check<Value | undefined> =>
   (value): value is Value | undefined =>
     value === undefined || check(value);
+
+export const orNull =
+  <Value>(check: Check<Value>): Check<Value | null> =>
+  (value): value is Value | null =>
+    value === null || check(value);
 
 /** A text that is no longer than its field in the app lets it be. */
 export const upTo =

@@ -35,6 +35,7 @@ test.each([
   // What stands for no date, such as the end of a financial year without end.
   [33276438527000, '', ''],
   [100000000000000, '', ''],
+  [-9e15, '', ''],
 ])('%s is shown as "%s" or "%s" in Tehran', (value, persian, english) => {
   expect(displayDate(value, 'fa', persian.includes(':'))).toBe(persian);
   expect(displayDate(value, 'en', english.includes(':'))).toBe(english);

@@ -17,7 +17,7 @@ const FIRST_UNREAL_DATE = 33_276_438_527_000;
 export function readDate(value: DateValue): number | null {
   const isNumeric = typeof value === 'number' || /^-?\d{5,}$/.test(value ?? '');
   const instant = isNumeric ? Number(value) : Date.parse(value as string);
-  return instant && instant < FIRST_UNREAL_DATE ? instant : null;
+  return instant && Math.abs(instant) < FIRST_UNREAL_DATE ? instant : null;
 }
 
 /** A date whose UTC fields hold what a clock at that place shows. */
