@@ -40,8 +40,6 @@ export function addExportShop(
       currencyDecimalPlaces: '2',
       currencyformat: '.,',
       invoiceNumberPrefix: 'TX',
-      taxType: 'OVERALL_BILL',
-      taxOverallBillPercent: 19,
       brandColor: '#7a3cff',
     },
     ...facts,
