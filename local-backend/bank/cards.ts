@@ -69,7 +69,8 @@ export function issueCard(
     ...(secrets.firstPin && { firstPinHash: hash(pan, secrets.firstPin) }),
     ...(secrets.secondPin && { secondPinHash: hash(pan, secrets.secondPin) }),
   });
-  tellDeveloper(`Card ${pan} of ${depositNumber}: CVV2 ${cvv2}, expires ${expDateOf(card)}`);
+  // Those of the sample have one that `npm start -- --accounts` names.
+  if (!secrets.cvv2) tellDeveloper(`Card ${pan} of ${depositNumber}: CVV2 ${cvv2}, expires ${expDateOf(card)}`);
   return card;
 }
 
