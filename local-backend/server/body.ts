@@ -1,4 +1,5 @@
 import type { IncomingMessage } from 'node:http';
+import { legible } from '@/core/legible';
 import { LARGEST_FILE } from '@/core/platform/files/largestFile';
 import type { UploadedFile } from './files';
 import { refuse } from './refusal';
@@ -29,7 +30,10 @@ const isDeeperThan = (levels: number, value: unknown): boolean =>
   value !== null &&
   (levels === 0 || Object.values(value).some((part) => isDeeperThan(levels - 1, part)));
 
-/** The JSON of a body, or nothing; or the texts and the files of a form, by the names of their parts. */
+/**
+ * The JSON of a body, or nothing; or the texts and the files of a form, by the names of their parts. What nobody can read of a
+ * text is left out, or one person's name would spoil the export of all.
+ */
 export async function parseBody(content: Buffer, type = '') {
   const files: Record<string, UploadedFile[]> = {};
   if (type.startsWith('multipart/form-data')) {
@@ -39,7 +43,7 @@ export async function parseBody(content: Buffer, type = '') {
       .catch(malformed);
     for (const [part, value] of form as unknown as Iterable<[string, File | string]>) {
       if (typeof value === 'string') {
-        texts[part] = value;
+        texts[part] = legible(value);
         continue;
       }
       const file = { name: value.name, type: value.type, content: Buffer.from(await value.arrayBuffer()) };
@@ -48,7 +52,8 @@ export async function parseBody(content: Buffer, type = '') {
     return { body: texts as unknown, files };
   }
   if (type.startsWith('application/x-www-form-urlencoded')) {
-    return { body: Object.fromEntries(new URLSearchParams(content.toString())) as unknown, files };
+    const fields = [...new URLSearchParams(content.toString())].map(([name, value]) => [name, legible(value)]);
+    return { body: Object.fromEntries(fields) as unknown, files };
   }
   if (content.length === 0) return { body: undefined, files };
   const body = readJson(content.toString());
@@ -57,7 +62,7 @@ export async function parseBody(content: Buffer, type = '') {
 
 function readJson(content: string): unknown {
   try {
-    return JSON.parse(content);
+    return JSON.parse(content, (_name, value: unknown) => (typeof value === 'string' ? legible(value) : value));
   } catch {
     return malformed();
   }

@@ -63,7 +63,7 @@ test('a document shows names as they are, reads in its language, and marks what 
   ]);
   expect([...document.querySelectorAll('.negative')].map(textOf)).toEqual(['(7)']);
   expect(document.querySelector('.list')).toBeNull();
-  expect(html`<i title="${'" onload="x'}">${html`<u>${'<'}</u>`}${[1, false, null]}</i>`.text).toBe(
-    '<i title="&#34; onload=&#34;x"><u>&#60;</u>1</i>',
+  expect(html`<i title="${'" onload="x'}">${html`<u>${'<\v'}</u>`}${[1, false, null]}</i>`.text).toBe(
+    '<i title="&#34; onload=&#34;x"><u>&#60; </u>1</i>',
   );
 });

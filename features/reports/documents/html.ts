@@ -1,3 +1,5 @@
+import { legible } from '@/core/legible';
+
 /** A piece of a page. Only `html` makes one. */
 class Markup {
   constructor(readonly text: string) {}
@@ -8,7 +10,7 @@ export type { Markup };
 /** What a page can hold. Nothing and false leave no trace. */
 export type Content = Markup | string | number | null | undefined | false | readonly Content[];
 
-const escaped = (text: string) => text.replaceAll(/[&<>"']/g, (letter) => `&#${letter.charCodeAt(0)};`);
+const escaped = (text: string) => legible(text).replaceAll(/[&<>"']/g, (letter) => `&#${letter.charCodeAt(0)};`);
 
 function write(content: Content): string {
   if (content instanceof Markup) return content.text;
