@@ -50,6 +50,9 @@ for (const [language, theme] of [
     await field(t('PASSWORD')).fill(newPassword);
     await field(t('CONFIRM_PASSWORD')).fill(newPassword);
     await press('INTERNET_BANK_SIGN_UP');
+    const proof = page.getByRole('dialog', { name: t('IS_IT_YOU') });
+    await proof.getByRole('textbox').fill(password);
+    await proof.getByRole('button', { name: t('ENTER') }).click();
 
     await field(t('NATIONAL_CODE')).fill(nationalCode);
     await passBankPage(page, () => press('BANK_OAUTH_LOGIN'), newPassword);

@@ -1,4 +1,4 @@
-import { act, screen, waitFor } from '@testing-library/react';
+import { act, screen, waitFor, within } from '@testing-library/react';
 import userEvent from '@testing-library/user-event';
 import { runInAction } from 'mobx';
 import { flagStore } from '@/core/flags';
@@ -6,12 +6,14 @@ import type { TextKey } from '@/core/texts/tables';
 import { settings } from '@/core/settings';
 import { t } from '@/core/translations/LanguageProvider';
 import type * as waiting from '@/core/waitAtMost';
+import { noteSignIn } from '@/features/account/shared/proof/proof';
 import { bankCards, expDateOf } from '@/local-backend/bank/cards';
 import { OPENING_COMMISSION } from '@/local-backend/bank/opening';
+import { samplePassword } from '@/local-backend/sample/seed';
 import { gatheredExample as gathered } from '@/showcase/areas/gatheredExample';
 import { button, press as pressButton } from '@/testing/hand';
 import { container, currentRoute, openArea } from '@/testing/openArea';
-import { ownersBackend } from '@/testing/testSession';
+import { ownersBackend, signIn } from '@/testing/testSession';
 import { toastStore } from '@/ui/toasts/toasts';
 import { heldScreen } from '@/ui/waiting/heldScreen';
 import { defaultBankUsername, isBankPassword, isBankUsername } from './bankUser/bankUserRules';
@@ -43,6 +45,7 @@ beforeEach(async () => {
   runInAction(() => (flagStore.enabled = []));
   mockPatience.milliseconds = 10_000;
   await enrollUser();
+  noteSignIn();
 });
 
 test.each<[string, string, TextKey | RegExp, string]>([
@@ -225,6 +228,8 @@ test('only those who have a password at the bank can reset it, and each order ha
 
   backend.set({ identityPerson: '0012345679' });
   await enrollUser();
+  // Some days later, when anybody may hold the device.
+  await signIn('maryam@pelora.example', 'business-toranj');
   act(() => container.navigate('OpenAccountStack', { screen: 'ResetPasswordInstructionScreen' }));
   await press('RESET_PASSWORD');
   await press('RESET_INTERNET_BANK_PASSWORD');
@@ -234,6 +239,10 @@ test('only those who have a password at the bank can reset it, and each order ha
   const path = '/neobank/general/customer/reset/password';
   backend.failNext({ path, status: 400, body: { success: false, message: 'SERVER_INPUT_WRONG' } });
   await press('RESET_PASSWORD');
+  const dialog = within(await screen.findByRole('dialog', { name: t('IS_IT_YOU') }));
+  expect(backend.requests(path)).toHaveLength(0);
+  await userEvent.type(await dialog.findByLabelText(new RegExp(t('PASSWORD'))), samplePassword);
+  await press('ENTER');
   await waitFor(() => expect(toasts()).toEqual([t('SERVER_INPUT_WRONG')]));
   backend.failNext({ path, breaks: 'after' });
   await press('RESET_PASSWORD');

@@ -14,7 +14,7 @@ import { LumekoModule } from '@/core/platform/identityModule';
 import { settings } from '@/core/settings';
 import { userAccountStore } from '@/core/stores/userAccount';
 import { signInAtBank } from '@/testing/passBankLogin';
-import { ownersBackend, signIn } from '@/testing/testSession';
+import { logIn, ownersBackend, signIn } from '@/testing/testSession';
 import { bankCards, expDateOf } from './cards';
 import { bankCustomers } from './customers';
 import { balanceOf } from './ledger';
@@ -64,6 +64,10 @@ test('somebody unknown to the bank becomes a customer, signs up there, and finds
   expect(await signUp('negar', 'Long.enough1')).toMatchObject({ success: true });
   expect(await status()).toMatchObject({ data: { state: 'RESET_PASSWORD', username: 'negar' } });
   const reset = { ...credentials, username: 'negar', password: 'Pelora.1405' };
+  // The device goes on signing, whoever holds it by now.
+  backend.moveClock(601);
+  expect(await resetInternetBankPassword(1, reset)).toMatchObject({ message: 'SERVER_PROOF_NEEDED' });
+  await logIn('maryam@pelora.example');
   expect(await resetInternetBankPassword(1, reset)).toMatchObject({ success: true });
 
   await signInAtBank(unknown);
