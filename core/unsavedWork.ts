@@ -12,13 +12,21 @@ export function keepBeforeRestart(keep: Keep): () => void {
   return () => forms.delete(keep);
 }
 
-/** Has the open forms keep their input as drafts. Tells whether all of it is safe. */
-export async function keepUnsavedWork(): Promise<boolean> {
+/** Has forms keep their input as drafts. Tells whether all of it is safe. */
+async function keepAll(asked: Iterable<Keep>): Promise<boolean> {
   let isSafe = false;
-  const keepAll = async () => {
-    const kept = await Promise.all([...forms].map((keep) => keep().catch(() => false)));
+  const ask = async () => {
+    const kept = await Promise.all([...asked].map((keep) => keep().catch(() => false)));
     isSafe = !kept.includes(false);
   };
-  await waitAtMost(PATIENCE_MS, keepAll());
+  await waitAtMost(PATIENCE_MS, ask());
   return isSafe;
+}
+
+export const keepUnsavedWork = () => keepAll(forms);
+
+/** For a page that fails. Call the result once it is gone: the forms that went with it keep their input. */
+export function noteUnsavedWork(): () => Promise<boolean> {
+  const open = [...forms];
+  return () => keepAll(open.filter((keep) => !forms.has(keep)));
 }

@@ -119,6 +119,31 @@ test('what got into the page as text or markup runs no script', async ({ openApp
   expect(await page.title()).not.toBe('taken');
 });
 
+test('a browser’s translator leaves the page as it is, on which a form could not go on otherwise', async ({
+  openApp,
+}) => {
+  const page = await openApp({ as: maryam });
+  const { press, startingWith, t } = handOn(page, 'fa');
+  await press('ITEMS');
+  await press('NEW_ITEM');
+  await startingWith('کالا جنسی').click();
+  const price = page.getByRole('textbox', { name: t('SELLING_PRICE_PER_UNIT') });
+  await expect(price).toBeVisible();
+  await page.evaluate(() => {
+    const texts = document.createTreeWalker(document.body, NodeFilter.SHOW_TEXT);
+    const found: Text[] = [];
+    while (texts.nextNode()) found.push(texts.currentNode as Text);
+    for (const text of found.filter(({ parentElement }) => parentElement!.translate)) {
+      const translated = document.createElement('font');
+      translated.textContent = text.data;
+      text.replaceWith(translated);
+    }
+  });
+  await price.fill('125000');
+  await price.blur();
+  await expect(price).toHaveValue('125,000');
+});
+
 test('without the backend the right gate shows, and the app recovers when it is back', async ({ openApp, backend }) => {
   backend.set({ flags: { 'should-check-internet-status': true } });
   const page = await openApp({ as: maryam });

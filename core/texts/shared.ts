@@ -10,10 +10,6 @@ export const sharedTexts = {
     en: 'What you entered here is lost when you leave.',
     fa: 'اگر خارج شوید، آنچه اینجا وارد کرده‌اید از بین می‌رود.',
   },
-  INPUT_NOT_KEPT: {
-    en: 'What you hadn’t saved could not be kept.',
-    fa: 'آنچه ذخیره نکرده بودید نگه داشته نشد.',
-  },
   COMPLETE_OR_EMPTY: {
     en: 'Complete this entry or clear its fields.',
     fa: 'این مورد را کامل کنید یا کادرهای آن را خالی کنید.',

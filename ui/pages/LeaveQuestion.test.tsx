@@ -21,8 +21,11 @@ function Form() {
   const navigation = useNavigation<AppNavigation>();
   const [text, setText] = useState('');
   const [isSaving, setIsSaving] = useState(false);
+  const [isBroken, setIsBroken] = useState(false);
+  if (isBroken) throw new Error('broken');
   return (
     <>
+      <Text onPress={() => setIsBroken(true)}>break</Text>
       <Text onPress={() => setText('written')}>write</Text>
       <Text onPress={() => setIsSaving(!isSaving)}>save</Text>
       <Text onPress={() => navigation.goBack()}>back</Text>
@@ -110,6 +113,20 @@ test('a session that expires keeps a draft of what was written, or says that it 
   expect(await expire()).toEqual([1, []]);
   kept.mockResolvedValueOnce(false);
   expect(await expire()).toEqual([2, [t('INPUT_NOT_KEPT')]]);
+});
+
+test('a page that fails keeps a draft of what was written in it, or says that it is lost', async () => {
+  jest.spyOn(console, 'error').mockImplementation();
+  for (const isKept of [true, false]) {
+    toastStore.removeMessage(t('INPUT_NOT_KEPT'));
+    kept.mockClear().mockResolvedValueOnce(isKept);
+    await press('write');
+    await press('break');
+    expect([isFormOpen(), kept.mock.calls.length]).toEqual([false, 1]);
+    expect(toastStore.messages.map(({ message }) => message)).toEqual(isKept ? [] : [t('INPUT_NOT_KEPT')]);
+    fireEvent.click(screen.getByRole('button', { name: t('BACK') }));
+    await press('list');
+  }
 });
 
 test('a window with input is left after a question, and not while the input is being saved', async () => {

@@ -5,6 +5,10 @@ export const firstSharedTexts = {
     en: 'There was no answer, but it may have worked. Please check before you try again.',
     fa: 'پاسخی نرسید، اما شاید این کار انجام شده باشد. پیش از تلاش دوباره، بررسی کنید.',
   },
+  INPUT_NOT_KEPT: {
+    en: 'What you hadn’t saved could not be kept.',
+    fa: 'آنچه ذخیره نکرده بودید نگه داشته نشد.',
+  },
   nothingToShow: { en: 'There is nothing here yet.', fa: 'هنوز چیزی اینجا نیست.' },
   addBusinessFirst: {
     en: 'Create your first business to get started.',
