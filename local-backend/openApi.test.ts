@@ -1,4 +1,4 @@
-import { InviteSupportToBusiness } from '@/api/company';
+import { InviteSupportToBusiness, updateStaffRole } from '@/api/company';
 import {
   createAccessToken,
   deleteAccessToken,
@@ -59,6 +59,18 @@ test('members see the grants, managers alone change them, and others learn nothi
   for (const reply of [await getActiveIntegrations(coffee), ...(await change())]) {
     expect(reply).toMatchObject(refused('SERVER_NOT_A_MEMBER'));
   }
+});
+
+test('a grant ends once whoever made it may make none any more', async () => {
+  await updateStaffRole(coffee, 'user-reza', 'MANAGER');
+  await logIn('reza@pelora.example');
+  const id = (await createAccessToken(coffee, 'Shop', ['READ_ITEMS']))!.permission!.id;
+  const before = await listed();
+  await logIn('maryam@pelora.example');
+  await updateStaffRole(coffee, 'user-reza', 'MANAGER');
+  expect(await listed()).toEqual(before);
+  await updateStaffRole(coffee, 'user-reza', 'ACCOUNTANT');
+  expect(await listed()).toEqual(before.filter((grant) => grant.id !== id));
 });
 
 test('the support team joins a business once, for those who may invite', async () => {

@@ -16,6 +16,8 @@ const { del, post, put } = allowedTo('UPDATE_COMPANY');
 interface Grant {
   _id: string;
   companyId: string;
+  /** Missing in early grants. */
+  creatorUserId?: string;
   title: string;
   scopes: string[];
   /** Missing in early grants, which don't expire. */
@@ -64,11 +66,16 @@ function readGrant(body: Sent<object>, ownScopes: readonly string[] = []) {
   return { title: sent.title, scopes: [...new Set(sent.scopes)], expireDate };
 }
 
-const toSent = ({ _id, title, scopes: given, expireDate }: Kept<Grant>): OpenApiPermission => ({
+/** Whoever may let in no more programs knows the tokens of those that they have let in. */
+export const endGrants = (company: string, userId: string) =>
+  grants.remove(({ companyId, creatorUserId }) => companyId === company && creatorUserId === userId);
+
+const toSent = ({ _id, title, scopes: given, expireDate, creatorUserId }: Kept<Grant>): OpenApiPermission => ({
   id: _id,
   title,
   scopes: [...given],
   expireDate,
+  creatorUserId,
   status: expireDate && expireDate < now() ? 'EXPIRED' : 'ENABLE',
 });
 
@@ -78,13 +85,14 @@ export const openApiRoutes: Answers<typeof api> = {
     permissions: rowsOf(inBusiness(query.companyId), grants).map(toSent),
   })),
   createAccessToken: proven(
-    post('/openapi/permissions', ({ inBusiness, body }) => {
+    post('/openapi/permissions', ({ inBusiness, user, body }) => {
       const { companyId } = read(body, { companyId: text });
       const business = inBusiness(companyId);
       const accessToken = randomBytes(32).toString('hex');
       const grant = grants.put({
         _id: newId(),
         companyId: business._id,
+        creatorUserId: user._id,
         tokenHash: hashToken(accessToken),
         ...readGrant(body),
       });

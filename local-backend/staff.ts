@@ -1,6 +1,7 @@
 import type * as api from '@/api/company';
 import { settings as appSettings } from '@/core/settings';
 import { partAtBank } from './bank/connections';
+import { endGrants } from './openApi';
 import { addMember, businesses, mayIn, memberOf, members, rolesList, rowsOf } from './server/businesses';
 import { now } from './server/clock';
 import { email, mobile, oneOf, optional, orRefuse, read } from './server/input';
@@ -43,6 +44,7 @@ function withdrawInvitations(companyId: string, userId: string) {
 export function part(companyId: string, userId: string) {
   partAtBank(companyId, userId);
   withdrawInvitations(companyId, userId);
+  endGrants(companyId, userId);
 }
 
 /** Who works in a business, and who is asked to. */
@@ -153,6 +155,7 @@ export const staffRoutes = {
         members.put(member, read(body, { role: oneOf(...Object.keys(rolesList)) }));
         if (!mayIn(business._id, params.userId, 'CREATE_COMPANY_USER'))
           withdrawInvitations(business._id, params.userId);
+        if (!mayIn(business._id, params.userId, 'UPDATE_COMPANY')) endGrants(business._id, params.userId);
       }),
     ),
   ),

@@ -69,6 +69,14 @@ export const businessTexts = {
     en: 'Remove this person from the team? They will lose access to the business.',
     fa: 'این فرد از تیم حذف شود؟ دسترسی او به کسب‌وکار قطع می‌شود.',
   },
+  ACCESSES_END_TOO: {
+    en: 'These apps, connected by the same person, lose their access too:',
+    fa: 'دسترسی این برنامه‌ها هم، که همان شخص متصل کرده است، قطع می‌شود:',
+  },
+  ACCESSES_CAN_BE_MADE_ANEW: {
+    en: 'For those still in use, a manager can create new access tokens.',
+    fa: 'برای برنامه‌هایی که هنوز لازم‌اند، مدیر می‌تواند توکن دسترسی تازه بسازد.',
+  },
   WITHDRAW_INVITE: { en: 'Withdraw the invitation', fa: 'پس گرفتن دعوت' },
   chooseRole: { en: 'Choose a role', fa: 'نقش را انتخاب کنید' },
   updateRole: { en: 'Change role', fa: 'تغییر نقش' },

@@ -9,6 +9,7 @@ export const grantSample: Sample = {
       grants.put({
         _id: newId(),
         companyId: business._id,
+        creatorUserId: business.creatorUserId,
         title,
         scopes,
         expireDate: endsInDays && now() + endsInDays * DAY,

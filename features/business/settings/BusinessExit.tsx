@@ -3,9 +3,11 @@ import { observer } from 'mobx-react-lite';
 import { useNavigation } from '@react-navigation/native';
 import { businessStore } from '@/core/stores/business';
 import { preferencesStore } from '@/core/stores/preferences';
+import { userAccountStore } from '@/core/stores/userAccount';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { useProof } from '@/features/account/shared/proof/useProof';
 import { useIsBusinessOwner } from '@/features/business/shared/companyDetails';
+import { EndingAccesses } from '@/features/business/team/EndingAccesses';
 import { SecondaryButton } from '@/ui/buttons/SecondaryButton';
 import { ConfirmModal } from '@/ui/dialogs/ConfirmModal';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
@@ -63,6 +65,7 @@ export const BusinessExit = observer(function BusinessExit() {
           <AppText style={{ marginTop: 8, fontSize: 12 }}>
             {t(question.isDeletion ? 'DELETE_BUSINESS_QUESTION' : 'LEAVE_BUSINESS_QUESTION')}
           </AppText>
+          {question.isDeletion ? null : <EndingAccesses userId={userAccountStore.id} />}
         </ConfirmModal>
       ) : null}
     </>

@@ -19,8 +19,10 @@ import { RefreshControl } from '@/ui/lists/RefreshControl';
 import { useRefresh } from '@/ui/lists/useRefresh';
 import { ScreenContainer } from '@/ui/pages/frames/ScreenContainer';
 import type { StackNavigation } from '@/ui/pages/pageNavigation';
+import { AppText } from '@/ui/text/AppText';
 import { ToastItAlert } from '@/ui/toasts/toasts';
 import { useBusy } from '@/ui/waiting/useBusy';
+import { EndingAccesses, useAccesses } from './EndingAccesses';
 import { InviteCard } from './InviteCard';
 import { StaffCard } from './StaffCard';
 import { noStaff, UpdateStaffRoleModal } from './UpdateStaffRoleModal';
@@ -35,6 +37,8 @@ export default observer(function StaffManagementScreen() {
   const companyId = businessStore.selectedBusinessId;
   const staff = useStaffListWithStates(companyId);
   const { invitations, ...invitationLoad } = useStaffInvitations(companyId);
+  // Loaded with the team, so that the question about a removal can name them at once.
+  useAccesses(companyId);
   const change = useBusy();
   const { prove, proofSheet } = useProof();
   const [selectedStaff, setSelectedStaff] = useState(noStaff);
@@ -131,7 +135,10 @@ export default observer(function StaffManagementScreen() {
         cancelButtonText={t('cancel')}
         handleConfirm={handleDeleteStaff}
         isLoading={isBusy}
-      />
+      >
+        <AppText style={{ fontSize: 12 }}>{t('areYouSureDeleteStaff')}</AppText>
+        <EndingAccesses userId={selectedStaff._id} />
+      </ConfirmModal>
       {isRoleModalVisible ? (
         <UpdateStaffRoleModal
           isModalVisible

@@ -13,6 +13,7 @@ import { AppText } from '@/ui/text/AppText';
 import { ToastIt, ToastItAlert } from '@/ui/toasts/toasts';
 import { Loading } from '@/ui/waiting/Loading';
 import { useBusy } from '@/ui/waiting/useBusy';
+import { EndingAccesses } from './EndingAccesses';
 import { RolePicker } from './RolePicker';
 
 /** Used while no member is chosen. */
@@ -79,6 +80,9 @@ export const UpdateStaffRoleModal = observer(function UpdateStaffRoleModal({
       <ScrollView style={{ flexShrink: 1 }}>
         <RolePicker role={role} onChoose={setRole} />
       </ScrollView>
+      {role && !businessStore.rolesList[role]?.includes('UPDATE_COMPANY') ? (
+        <EndingAccesses userId={selectedStaff._id} />
+      ) : null}
       <View style={{ minHeight: 48, marginTop: 40, marginBottom: 16, alignItems: 'center' }}>
         {isBusy ? (
           <Loading />
