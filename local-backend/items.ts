@@ -11,6 +11,7 @@ import {
   date,
   filled,
   flag,
+  flat,
   ignored,
   listOf,
   number,
@@ -67,7 +68,7 @@ const figure = (value: unknown): value is number | string => number(value) || te
 
 const isBarcode = (value: unknown): value is api.Barcode => record(value) && text(value.data) && text(value.type);
 const isPlan = (value: unknown): value is NonNullable<api.ItemBody['appointmentPlans']>[number] =>
-  record(value) && date(value.day);
+  flat(value) && date(value.day);
 
 const figures = {
   unitPrice: optional(number),

@@ -8,6 +8,7 @@ import { filePath, storeText } from '@/local-backend/server/files';
 import {
   filled,
   flag,
+  flat,
   listOf,
   oneOf,
   optional,
@@ -45,12 +46,8 @@ const categories = ['CUSTOMER', 'EMPLOYEE', 'PARTNER', 'INVESTOR', 'OTHER'];
 const isAddress = (value: unknown): value is api.CustomerAddress =>
   record(value) && Object.values(value).every((part) => text(part));
 
-/** Whether a page can show all parts: none is a record itself. */
-const isFlat = (value: unknown): value is Record<string, unknown> =>
-  record(value) && Object.values(value).every((part) => part === null || typeof part !== 'object');
-
 const isContact = (value: unknown): value is api.CustomerContact =>
-  isFlat(value) && [value.firstName, value.lastName].every(orRefuse(filled, 'SERVER_NAME_MISSING'));
+  flat(value) && [value.firstName, value.lastName].every(orRefuse(filled, 'SERVER_NAME_MISSING'));
 
 /** What a form may write. */
 const fields = {
@@ -69,7 +66,7 @@ const fields = {
   economicId: optional(text),
   employeeTitle: optional(text),
   crmGroupId: optional(listOf(text)),
-  customFields: optional(listOf((value): value is api.CustomFieldValue => isFlat(value) && filled(value.fieldId))),
+  customFields: optional(listOf((value): value is api.CustomFieldValue => flat(value) && filled(value.fieldId))),
   billingAddress: optional(isAddress),
   shippingAddress: optional(isAddress),
   contacts: optional(listOf(isContact)),

@@ -8,6 +8,7 @@ import {
   date,
   filled,
   flag,
+  flat,
   listOf,
   number,
   oneOf,
@@ -46,7 +47,7 @@ const isItem = (value: unknown): value is api.LinkItem =>
   record(value) && filled(value.id) && text(value.title) && number(value.count) && number(value.totalUnitPrice);
 const isCount = (value: unknown): value is number => Number.isSafeInteger(value) && Number(value) >= 0;
 const isEvent = (value: unknown): value is api.EventDetail =>
-  record(value) && optional(orNull(date))(value.startDate) && optional(orNull(date))(value.endDate);
+  flat(value) && optional(orNull(date))(value.startDate) && optional(orNull(date))(value.endDate);
 
 const linkShape = {
   type: oneOf('PURCHASE', 'EVENT', 'PAYMENT'),

@@ -69,6 +69,9 @@ export const date = (value: unknown): value is number =>
 export const flag = (value: unknown): value is boolean => typeof value === 'boolean';
 export const record = (value: unknown): value is Record<string, unknown> =>
   typeof value === 'object' && value !== null && !Array.isArray(value);
+/** A record whose parts a page can show as they are: none is a record itself. */
+export const flat = (value: unknown): value is Record<string, unknown> =>
+  record(value) && Object.values(value).every((part) => part === null || typeof part !== 'object');
 /** "0" and ten digits, the first of them a 9. */
 export const mobile = (value: unknown): value is string => text(value) && /^09\d{9}$/.test(value);
 /** As a page's styles take it: any other text could end them, and begin a script. */
