@@ -121,10 +121,16 @@ export function findSession(token: string): Kept<Session> | undefined {
   return found && found.expires > now() ? sessions.get(found.sessionId) : undefined;
 }
 
-/** Once a minute is enough, also after the clock was set back. */
+/**
+ * Once a minute is enough, also after the clock was set back. Whoever uses a session has got the answer to their sign-in:
+ * an earlier one on the same device is needed no more, and whoever has copied it would go on renewing it for good.
+ */
 export function noteActivity(session: Kept<Session>) {
   if (Math.abs(now() - session.lastActiveTime) < MINUTE) return;
-  noteAfterwards(() => sessions.put(session, { lastActiveTime: now() }));
+  noteAfterwards(() => {
+    sessions.put(session, { lastActiveTime: now() });
+    endSessions(({ deviceId, signedInAt }) => deviceId === session.deviceId && signedInAt < session.signedInAt);
+  });
 }
 
 export function expireAccessTokens() {
