@@ -1,6 +1,7 @@
 import { AxeBuilder } from '@axe-core/playwright';
 import { chromium, expect, test as base, type Browser, type Page } from '@playwright/test';
 import { getTranslationFile, type TextKey } from '@/core/texts/tables';
+import { samplePassword } from '@/local-backend/sample/seed';
 import { startBackend, type Backend } from '@/local-backend/startBackend';
 import { findChromium, shamCamera } from '@/testing/findChromium';
 import { openPhone, RAW_KEY, type PhoneOptions } from '@/testing/openPhone';
@@ -79,6 +80,12 @@ export function handOn(page: Page, language: 'fa' | 'en') {
     },
     /** The label of a field that must be filled ends with a star. */
     field: (label: string) => page.getByRole('textbox', { name: new RegExp(`^${escaped(label)}[ *]*$`) }).last(),
+    /** Shows that it is the user who holds the phone, once the app asks. */
+    prove: async () => {
+      const question = page.getByRole('dialog', { name: t('IS_IT_YOU') });
+      await question.getByRole('textbox').fill(samplePassword);
+      await question.getByRole('button', { name: t('ENTER') }).click();
+    },
   };
 }
 

@@ -14,6 +14,9 @@ import {
   verifyProfileEmailChange,
   type SignInPayload,
 } from '@/api/account';
+import { addBusinessUserBanks } from '@/api/businessBankAccounts';
+import { createTerminal, type DedicatedTerminalBody } from '@/api/gateway';
+import { requestIPG, updateIpgRequest, type IpgRegistrationRequest } from '@/api/gatewayRequests';
 import { paymentGatewayCreate, paymentGatewayEdit, paymentGatewayList } from '@/api/payments';
 import { addStaffMember, deleteCompany, updateStaffRole } from '@/api/company';
 import { createAccessToken, updateAccessToken } from '@/api/openApi';
@@ -187,6 +190,10 @@ test('whoever found a phone lets nobody into a business, doesn’t lead its paym
     updateAccessToken(grants.find(({ companyId }) => companyId === business)!._id, 'Finder', ['WRITE_INVOICES']),
     paymentGatewayCreate(business, method),
     paymentGatewayEdit(method._id, method),
+    createTerminal({} as DedicatedTerminalBody),
+    requestIPG(business, 'individual', {} as IpgRegistrationRequest),
+    updateIpgRequest(business, {} as IpgRegistrationRequest),
+    addBusinessUserBanks(business, { bankId: '1', cif: '1', accountTitle: 'x', accountDepositNumbers: ['1'] }),
     deleteCompany(business),
   ];
   for (const reply of await Promise.all(tries)) {

@@ -8,8 +8,10 @@ import { businessStore } from '@/core/stores/business';
 import { userAccountStore } from '@/core/stores/userAccount';
 import { t } from '@/core/translations/LanguageProvider';
 import type { TextKey } from '@/core/texts/tables';
+import { noteSignIn } from '@/features/account/shared/proof/proof';
 import { fetchUserBanks } from '@/features/banking/shared/connection/fetchUserBanks';
 import { bankConnections } from '@/local-backend/bank/connections';
+import { samplePassword } from '@/local-backend/sample/seed';
 import { transaction } from '@/local-backend/server/records';
 import { endBankSession } from '@/session/endBankSession';
 import { container, currentRoute, openArea, openTab } from '@/testing/openArea';
@@ -44,10 +46,11 @@ beforeEach(() => {
   jest.mocked(removeTokens).mockImplementation(async () => !(kept = undefined));
 });
 
-async function openBank(user = 'maryam', business = shop) {
+async function openBank(user = 'maryam', business = shop, { isProven = true } = {}) {
   businessStore.updateSelectedBusinessId('');
   userAccountStore.updateNationalId('');
   await signIn(`${user}@pelora.example`, business);
+  if (isProven) noteSignIn();
   backend.clearRequests();
   openTab(BankStack);
 }
@@ -208,6 +211,23 @@ test('a colleague’s own account becomes that of the business only once he agre
   await press('remove');
   await isAt('SingleBankingStartScreen');
   expect(await connections(exportShop)).toEqual([]);
+});
+
+test('whoever has only found the phone doesn’t connect their own account, and its owner loses no sign-in by saying no', async () => {
+  await openBank('daniel', exportShop, { isProven: false });
+  await userEvent.type(await screen.findByRole('textbox'), '0023456787');
+  backend.moveClock(11 * 60);
+  await press('BANK_OAUTH_LOGIN');
+  const password = () => screen.findByLabelText(new RegExp(`^${t('PASSWORD')}`), { selector: 'input' });
+  await password();
+  await press('CLOSE');
+  await press('SELECT');
+  await userEvent.type(await password(), samplePassword);
+  expect(await connections(exportShop)).toEqual([]);
+  await press('ENTER');
+  await isAt('SingleBankingScreen');
+  expect(openAuthSession).toHaveBeenCalledTimes(1);
+  expect(await connections(exportShop)).toMatchObject([{ cif: '1045678', accountDepositNumbers: { length: 1 } }]);
 });
 
 test('an account that was connected on another phone meanwhile shows after the refusal', async () => {

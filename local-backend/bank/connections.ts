@@ -2,6 +2,7 @@ import type * as api from '@/api/businessBankAccounts';
 import type { BusinessUserBankAccount } from '@/core/stores/types';
 import { mayIn, memberOf } from '@/local-backend/server/businesses';
 import { filled, ignored, listOf, optional, read, record } from '@/local-backend/server/input';
+import { proven } from '@/local-backend/server/proof';
 import { collection, newId, type Kept } from '@/local-backend/server/records';
 import { refuse } from '@/local-backend/server/refusal';
 import { allowed, atBank, get, post, type Answers } from '@/local-backend/server/router';
@@ -118,35 +119,37 @@ export const bankConnectionRoutes: Answers<typeof api, 'getStaffAccessToBank'> =
       .filter(({ companyId }) => companyId === business._id)
       .map((connection) => toRead(connection, user)),
   })),
-  addBusinessUserBanks: allowed(
-    'UPDATE_COMPANY_SETTINGS',
-    post('/company/:companyId/bank-accounts/v2', (call) => {
-      const { business, user, body } = call;
-      const customer = customerOf(call);
-      const { accountTitle, accountDepositNumbers } = read(body, {
-        accountTitle: filled,
-        accountDepositNumbers: someDeposits,
-        // The session tells whose deposits these are. The body can't be trusted for that.
-        cif: ignored,
-        bankId: ignored,
-      });
-      for (const number of accountDepositNumbers) ownDeposit(customer, number);
-      const earlier = bankConnections.filter(({ companyId }) => companyId === business._id);
-      if (earlier.some(({ ownerId, cif }) => ownerId === user._id && cif === customer._id)) {
-        refuse('SERVER_BANK_ALREADY_CONNECTED');
-      }
-      if (!earlier.every((connection) => mayEnd(connection, user))) refuse('SERVER_ROLE_MAY_NOT', 403);
-      bankConnections.put({
-        _id: newId(),
-        companyId: business._id,
-        ownerId: user._id,
-        bankId: '1',
-        cif: customer._id,
-        accountTitle,
-        accountDepositNumbers,
-        accessList: [],
-      });
-    }),
+  addBusinessUserBanks: proven(
+    allowed(
+      'UPDATE_COMPANY_SETTINGS',
+      post('/company/:companyId/bank-accounts/v2', (call) => {
+        const { business, user, body } = call;
+        const customer = customerOf(call);
+        const { accountTitle, accountDepositNumbers } = read(body, {
+          accountTitle: filled,
+          accountDepositNumbers: someDeposits,
+          // The session tells whose deposits these are. The body can't be trusted for that.
+          cif: ignored,
+          bankId: ignored,
+        });
+        for (const number of accountDepositNumbers) ownDeposit(customer, number);
+        const earlier = bankConnections.filter(({ companyId }) => companyId === business._id);
+        if (earlier.some(({ ownerId, cif }) => ownerId === user._id && cif === customer._id)) {
+          refuse('SERVER_BANK_ALREADY_CONNECTED');
+        }
+        if (!earlier.every((connection) => mayEnd(connection, user))) refuse('SERVER_ROLE_MAY_NOT', 403);
+        bankConnections.put({
+          _id: newId(),
+          companyId: business._id,
+          ownerId: user._id,
+          bankId: '1',
+          cif: customer._id,
+          accountTitle,
+          accountDepositNumbers,
+          accessList: [],
+        });
+      }),
+    ),
   ),
   updateBusinessUserBankAccount: atBank.patch('/company/bank-accounts/:accountId/v2', (call) => {
     const connection = ownConnection(call.user, call.params.accountId);

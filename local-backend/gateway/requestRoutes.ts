@@ -4,6 +4,7 @@ import { rowsOf, type Business } from '@/local-backend/server/businesses';
 import { filePath, storedFiles, storeText } from '@/local-backend/server/files';
 import { flag, optional, read, record } from '@/local-backend/server/input';
 import { pdfOf } from '@/local-backend/server/pdf';
+import { proven } from '@/local-backend/server/proof';
 import { newId, type Kept } from '@/local-backend/server/records';
 import { refuse } from '@/local-backend/server/refusal';
 import { allowed, get, post, put, type Answers, type Call } from '@/local-backend/server/router';
@@ -100,19 +101,24 @@ export const gatewayRequestRoutes: Answers<typeof api> = {
       };
     }),
   ),
-  requestIPG: allowed(
-    'UPDATE_COMPANY',
-    post('/ipg-registration/:companyId/:kind', (call) => {
-      if (rowsOf(call.business, ipgRequests).length) refuse('SERVER_GATEWAY_REQUESTED');
-      return submit(call, call.params.kind === 'individual' ? 'INDIVIDUAL' : 'BUSINESS');
-    }),
+  // Each application names the account that gets the gateway's money.
+  requestIPG: proven(
+    allowed(
+      'UPDATE_COMPANY',
+      post('/ipg-registration/:companyId/:kind', (call) => {
+        if (rowsOf(call.business, ipgRequests).length) refuse('SERVER_GATEWAY_REQUESTED');
+        return submit(call, call.params.kind === 'individual' ? 'INDIVIDUAL' : 'BUSINESS');
+      }),
+    ),
   ),
-  updateIpgRequest: allowed(
-    'UPDATE_COMPANY',
-    put('/ipg-registration/:companyId', (call) => {
-      if (!rowsOf(call.business, ipgRequests).length) refuse('SERVER_GATEWAY_NOT_REQUESTED');
-      return submit(call);
-    }),
+  updateIpgRequest: proven(
+    allowed(
+      'UPDATE_COMPANY',
+      put('/ipg-registration/:companyId', (call) => {
+        if (!rowsOf(call.business, ipgRequests).length) refuse('SERVER_GATEWAY_NOT_REQUESTED');
+        return submit(call);
+      }),
+    ),
   ),
   submitContractDraft: allowed(
     'UPDATE_COMPANY',

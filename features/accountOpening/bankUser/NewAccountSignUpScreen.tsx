@@ -62,7 +62,7 @@ export default observer(function NewAccountSignUpScreen() {
     },
   });
   const signUpOnce = useOrderOnce<SignedUp>(`signUp/${nationalCodeOf(signatureInfo)}`);
-  const { prove, proofSheet } = useProof();
+  const { prove, proofSheet } = useProof({ isSentAtOnce: true });
   /** The form as last sent: without an answer, its name and password may be in force. */
   const sent = useRef<typeof form>(undefined);
   /** The user name that is in force, where it isn't the one in the form. */

@@ -38,7 +38,7 @@ export default observer(function ResetInternetBankPasswordScreen() {
   });
 
   // The identity module goes on signing for whoever has proven once on this device who they are.
-  const { prove, proofSheet } = useProof();
+  const { prove, proofSheet } = useProof({ isSentAtOnce: true });
 
   const handleReset = () => {
     const mistake = passwordMistake(form);

@@ -12,10 +12,12 @@ import { businessStore } from '@/core/stores/business';
 import * as telemetry from '@/core/telemetry';
 import type { TextKey } from '@/core/texts/tables';
 import { t } from '@/core/translations/LanguageProvider';
+import { noteSignIn } from '@/features/account/shared/proof/proof';
 import BankStack from '@/features/banking/BankStack';
 import { toDepositForm } from '@/features/banking/shared/numbers/bankNumbers';
 import { orderCard } from '@/features/banking/shared/cards/cardOrders';
 import { refreshBankData } from '@/features/banking/shared/orders/reportBankFailure';
+import { samplePassword } from '@/local-backend/sample/seed';
 import { bankSession } from '@/session/bankSession';
 import { container, currentRoute, openTab } from '@/testing/openArea';
 import { signInAtBank } from '@/testing/passBankLogin';
@@ -38,9 +40,14 @@ beforeEach(async () => {
   await deviceStorage.clear();
 });
 
-async function openBank({ user = 'maryam', nationalCode }: { user?: string; nationalCode?: string } = {}) {
+async function openBank({
+  user = 'maryam',
+  nationalCode,
+  isProven = true,
+}: { user?: string; nationalCode?: string; isProven?: boolean } = {}) {
   businessStore.updateSelectedBusinessId('');
   await signIn(`${user}@pelora.example`, shop);
+  if (isProven) noteSignIn();
   if (user === 'maryam') await signInAtBank(nationalCode);
   backend.clearRequests();
   openTab(BankStack);
@@ -178,10 +185,14 @@ describe('an owner who signs in as another customer', () => {
     expect(await connections()).toMatchObject([{ cif: '1034567', accessList: { length: 1 } }]);
   });
 
-  test('connects the business with that one’s deposits', async () => {
+  test('connects the business with that one’s deposits, once they have shown that it is them', async () => {
     backend.failNext({ path: `/company/${shop}/bank-accounts/v2`, method: 'POST', breaks: 'after' });
-    await openBank({ nationalCode: rezasCode });
+    await openBank({ nationalCode: rezasCode, isProven: false });
     await press('REPLACE');
+    const password = await screen.findByLabelText(new RegExp(`^${t('PASSWORD')}`), { selector: 'input' });
+    expect(await connections()).toMatchObject([{ cif: '1034567' }]);
+    await userEvent.type(password, samplePassword);
+    await press('ENTER');
     await press('DEPOSITS');
     await screen.findAllByText(/110-810-1045678-1/);
     expect(await connections()).toMatchObject([{ cif: '1045678', accountDepositNumbers: ['110-810-1045678-1'] }]);

@@ -60,10 +60,10 @@ async function replaceConnections(
 }
 
 /**
- * An owner who signs in as another customer of the bank connects the business with that one's deposits. Where somebody is
- * connected it raises `AnotherCustomer` first, as the choice of deposits and the access of others go with the old
- * connection: `mayReplace` says that the user wants that. Gives false when it didn't come to a connection, or when
- * `isSame` says that the answers don't count any more.
+ * An owner who signs in as another customer of the bank connects the business with that one's deposits. It raises
+ * `AnotherCustomer` first, as the choice of deposits and the access of others go with the old connection, and the business's
+ * money leads elsewhere: `mayReplace` says that the user wants that. Where nobody is connected any more the tab then shows
+ * how to begin. Gives false when it didn't come to a connection, or when `isSame` says that the answers don't count any more.
  */
 export async function handleMultiAccount(
   deposits: readonly DepositBean[],
@@ -95,6 +95,6 @@ export async function handleMultiAccount(
     return false;
   }
   if (isConnected(deposits)) return true;
-  if (earlier.length && !mayReplace) throw new AnotherCustomer(deposits);
+  if (!mayReplace) throw new AnotherCustomer(deposits);
   return replace(earlier);
 }

@@ -2,7 +2,6 @@ import { observer } from 'mobx-react-lite';
 import { businessStore } from '@/core/stores/business';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { useBankSignIn } from '@/features/banking/shared/connection/useBankSignIn';
-import { DepositSelectModal } from '@/features/banking/shared/deposits/DepositSelectModal';
 import { ConfirmModal } from '@/ui/dialogs/ConfirmModal';
 import { leftToRightText } from '@/ui/look/leftToRight';
 import { useConnectBusiness } from './useConnectBusiness';
@@ -17,7 +16,7 @@ interface ConnectOwnModalProps {
 /** Has a manager connect their own account in the place of a colleague's, which is ended only once theirs is there. */
 export const ConnectOwnModal = observer(function ConnectOwnModal({ isVisible, onClose, reload }: ConnectOwnModalProps) {
   const { t } = useTranslation();
-  const { handleSignedIn, isChoosing, selector } = useConnectBusiness(reload);
+  const { handleSignedIn, connectDialogs } = useConnectBusiness(reload);
   const { handleLoginWithOauth, signInDialogs } = useBankSignIn(handleSignedIn);
   const customer = leftToRightText(businessStore.selectedBankDetailsObj.cif ?? '');
   return (
@@ -34,7 +33,7 @@ export const ConnectOwnModal = observer(function ConnectOwnModal({ isVisible, on
           void handleLoginWithOauth();
         }}
       />
-      <DepositSelectModal isModalVisible={isChoosing} {...selector} />
+      {connectDialogs}
       {signInDialogs}
     </>
   );

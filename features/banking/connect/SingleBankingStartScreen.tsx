@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { useIsFocused, useNavigation } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
 import { KeyboardAwareScrollView } from '@/core/platform/window/keyboard';
@@ -10,7 +10,6 @@ import { userAccountStore } from '@/core/stores/userAccount';
 import { logEvent, sendAttributionEvent } from '@/core/telemetry';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { useLatestCallback } from '@/core/useLatestCallback';
-import { DepositSelectModal } from '@/features/banking/shared/deposits/DepositSelectModal';
 import {
   isNationalCodeLongEnough,
   NationalCodeField,
@@ -50,11 +49,10 @@ export const SingleBankingStartScreen = observer(function SingleBankingStartScre
 }: SingleBankingStartScreenProps) {
   const { t } = useTranslation();
   const navigation = useNavigation<AppNavigation>();
-  const isFocused = useIsFocused();
   const { major, minor } = preferencesStore.NEWCOLORS;
   const [nationalCode, setNationalCode] = useState(userAccountStore.nationalId);
   const [isAskingColleague, setIsAskingColleague] = useState(false);
-  const { handleSignedIn, isSaving, isChoosing, selector } = useConnectBusiness(reload);
+  const { handleSignedIn, isSaving, connectDialogs } = useConnectBusiness(reload);
   const { handleGetOauthUrl, isHandlingOauth, signInDialogs } = useBankSignIn(handleSignedIn, reportLeftLogin);
   const { openAccount, isOpening, notice, closeNotice, handleRequestAgain } = useOpenAccount();
 
@@ -126,8 +124,7 @@ export const SingleBankingStartScreen = observer(function SingleBankingStartScre
         confirmBg={minor}
         titleStyle={{ color: major }}
       />
-      {/* Closed while the user is on another tab, where the bank's page may have led them. */}
-      <DepositSelectModal isModalVisible={isChoosing && isFocused} {...selector} />
+      {connectDialogs}
       <ConfirmModal
         isModalVisible={notice?.kind === 'processing'}
         onModalClose={closeNotice}

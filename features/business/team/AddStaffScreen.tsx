@@ -52,7 +52,7 @@ export default observer(function AddStaffScreen() {
   const [form, setForm] = useState(newForm);
   const [errors, setErrors] = useState({ email: false, mobile: false });
   const { isBusy, run } = useBusy();
-  const { prove, proofSheet } = useProof();
+  const { prove, proofSheet } = useProof({ isSentAtOnce: true });
   const sendOnce = useSendOnce();
   const companyId = businessStore.selectedBusinessId;
   const { mutateAsync: invite } = useMutation({

@@ -5,6 +5,7 @@ import { hasChanged } from '@/core/hasChanged';
 import { repeatText, sendOrLook } from '@/core/request/sendOrLook';
 import { businessStore } from '@/core/stores/business';
 import { useTranslation } from '@/core/translations/LanguageProvider';
+import { useProof } from '@/features/account/shared/proof/useProof';
 import type { RequestGatewayRoutes } from '@/features/gateway/RequestGatewayStack';
 import type { StackNavigation } from '@/ui/pages/pageNavigation';
 import { ToastIt, ToastItAlert } from '@/ui/toasts/toasts';
@@ -53,6 +54,7 @@ export function RequestGatewayStep7Screen() {
   const [documents, setDocuments] = useState<Documents>({});
   const [sentDocuments, setSentDocuments] = useState(documents);
   const { isBusy, run } = useBusy();
+  const { prove, proofSheet } = useProof({ isSentAtOnce: true });
   const slots = documentSlots[isIndividualRequest ? 'INDIVIDUAL' : 'BUSINESS'];
 
   // Several papers may be uploading at once.
@@ -86,10 +88,11 @@ export function RequestGatewayStep7Screen() {
       nextTitle={t('SEND_GATEWAY_REQUEST')}
       isNextOff={!areDocumentsReady(slots, documents)}
       isBusy={isBusy}
-      onNext={() => void handleSubmit()}
+      onNext={() => prove(() => void handleSubmit())}
       style={{ gap: 24 }}
     >
       <DocumentFields documents={documents} onChange={change} />
+      {proofSheet}
     </RequestStepLayout>
   );
 }

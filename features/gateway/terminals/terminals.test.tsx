@@ -2,10 +2,12 @@ import { act, screen, waitFor } from '@testing-library/react';
 import userEvent from '@testing-library/user-event';
 import { businessStore } from '@/core/stores/business';
 import { t } from '@/core/translations/LanguageProvider';
+import { noteSignIn } from '@/features/account/shared/proof/proof';
 import PeloraPayDashboardScreen from '@/features/gateway/PeloraPayDashboardScreen';
 import { bankConnections } from '@/local-backend/bank/connections';
 import { terminals } from '@/local-backend/gateway/terminals';
 import { fetchUserBanks } from '@/features/banking/shared/connection/fetchUserBanks';
+import { samplePassword } from '@/local-backend/sample/seed';
 import { button, press } from '@/testing/hand';
 import { currentRoute, openArea, openTab } from '@/testing/openArea';
 import { signInAtBank } from '@/testing/passBankLogin';
@@ -40,6 +42,7 @@ test.each([
 ])('a payment page at %j: %s', (identity, isValid) => expect(isValidSlug(identity)).toBe(isValid));
 
 test('a terminal whose answer got lost exists once, and is shown', async () => {
+  noteSignIn();
   await loadTerminals();
   openArea('PeloraPayStack', { screen: 'ConnectGatewayStep1Screen' });
   await fill(t('TERMINAL_ID'), ' ۳۰۰۹۹۹۹۹');
@@ -78,7 +81,7 @@ test('a terminal doesn’t get the address that was typed over while it was chec
   await waitFor(() => expect(currentRoute()).toBe('ConnectGatewayStep3Screen'));
 });
 
-test('the first terminal gets its money on the deposit that the business shows', async () => {
+test('the first terminal gets its money on the deposit that the business shows, once the user has shown that it is them', async () => {
   terminals.remove(({ companyId }) => companyId === 'business-toranj');
   await signInAtBank();
   await fetchUserBanks();
@@ -90,12 +93,23 @@ test('the first terminal gets its money on the deposit that the business shows',
   await fill(t('PELORA_PAY_URL'), 'toranj-3');
   await next();
   await next();
+  backend.moveClock(11 * 60);
+  const made = () => terminals.filter(({ companyId }) => companyId === 'business-toranj');
   await press(t('APPLY'));
+  await press(t('CLOSE'));
+  await press(t('APPLY'));
+  await fill(t('PASSWORD'), 'wrong');
+  await press(t('ENTER'));
+  await waitFor(() => expect(messages()).toEqual([t('SERVER_WRONG_PASSWORD')]));
+  expect(made()).toEqual([]);
+  await fill(t('PASSWORD'), samplePassword);
+  backend.failNext({ method: 'POST', path: '/pay/terminals', breaks: 'after' });
+  await press(t('ENTER'));
+  await waitFor(() => expect(messages()).toEqual([t('SUCCESSFUL')]));
   await screen.findByText(/toranj-3/);
-  expect(terminals.find(({ identity }) => identity === 'toranj-3')).toMatchObject({
-    type: 'SHARED',
-    depositNumber: expect.stringMatching(/-45[56]-/) as string,
-  });
+  expect(made()).toMatchObject([
+    { identity: 'toranj-3', type: 'SHARED', depositNumber: expect.stringMatching(/-45[56]-/) as string },
+  ]);
 });
 
 test('what a colleague changed meanwhile stays, and nothing is saved over what can’t be read', async () => {

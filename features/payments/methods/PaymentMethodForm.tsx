@@ -40,7 +40,7 @@ export const PaymentMethodForm = observer(function PaymentMethodForm({ title, in
   const { formState, updateFormState } = useFormState(initial);
   const [focused, setFocused] = useState<'cardNumber' | 'iban'>();
   const { isBusy, run } = useBusy();
-  const { prove, proofSheet } = useProof();
+  const { prove, proofSheet } = useProof({ isSentAtOnce: true });
   const { errors, canSubmit } = checkPaymentMethod(formState);
 
   /** A number is not called wrong while it is being typed. */

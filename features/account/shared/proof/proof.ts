@@ -4,8 +4,10 @@ import type { ApiEnvelope } from '@/core/request/apiRequest';
 import { whenSessionEnds } from '@/core/request/session';
 import { userAccountStore } from '@/core/stores/userAccount';
 
-/** Half of what the server allows, so that there is time for the change itself. */
-const HOLDS_MS = 5 * 60_000;
+/** For how long the server takes a sign-in as a proof, less the time in which a request reaches it. */
+const HOLDS_MS = 9 * 60_000;
+/** Less what a user may take to write the change, where that begins only after the proof. */
+const HOLDS_BEFORE_FORM_MS = 5 * 60_000;
 
 let proof = { token: '', at: 0 };
 whenSessionEnds(() => (proof = { token: '', at: 0 }));
@@ -17,7 +19,9 @@ export const noteSignIn = () => void (proof = { token: userAccountStore.token, a
  * Whether that was so short ago that nobody else can hold the device by now. After a renewal the session may be the one
  * before that sign-in.
  */
-export const isProven = () => proof.token === userAccountStore.token && Math.abs(Date.now() - proof.at) < HOLDS_MS;
+export const isProven = (isSentAtOnce = false) =>
+  proof.token === userAccountStore.token &&
+  Math.abs(Date.now() - proof.at) < (isSentAtOnce ? HOLDS_MS : HOLDS_BEFORE_FORM_MS);
 
 /**
  * Signing in once more proves who holds the device, and the server goes by that. The new session takes the place of the

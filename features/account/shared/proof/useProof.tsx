@@ -11,18 +11,22 @@ const ProofSheet = lazily(
 /**
  * For what would give the account away, as a phone may lie signed in where others find it: `prove` goes on at once if the
  * user has signed in a moment ago, and otherwise once they have shown that it is them. The caller draws `proofSheet`.
+ * `isSentAtOnce` is for a change that is already written: a sign-in counts longer for it.
  */
-export function useProof() {
+export function useProof({ isSentAtOnce = false } = {}) {
   const [next, setNext] = useState<() => void>();
   const opening = useBusy({ isLeavable: true });
   const close = () => setNext(undefined);
-  const prove = (goOn: () => void) => {
-    if (isProven()) goOn();
+  /** Tells whether it goes on at once. */
+  const prove = (goOn: () => void): boolean => {
+    const isKnown = isProven(isSentAtOnce);
+    if (isKnown) goOn();
     else
       void opening.run(async (isHere) => {
         await ProofSheet.preload();
         if (isHere()) setNext(() => goOn);
       });
+    return isKnown;
   };
   const proofSheet = next ? (
     <ProofSheet
