@@ -51,7 +51,7 @@ export function TitleButton({
     <TouchableOpacity
       accessibilityRole="button"
       accessibilityLabel={title}
-      accessibilityState={{ disabled: isOff, busy: isLoading }}
+      aria-busy={isLoading}
       activeOpacity={0.3}
       disabled={isOff}
       onPress={newTry(press)}

@@ -26,7 +26,9 @@ test.each([
   render(<Button title="Save" onPress={onPress} {...state} />);
   press();
   expect(onPress).not.toHaveBeenCalled();
-  expect(screen.getByRole('button', { name: 'Save' }).getAttribute('aria-disabled')).toBe('true');
+  const button = screen.getByRole('button', { name: 'Save' });
+  expect(button.getAttribute('aria-disabled')).toBe('true');
+  expect(button.getAttribute('aria-busy')).toBe(String('isLoading' in state));
 });
 
 test('in Persian a title takes the weight that it is given', () => {

@@ -95,7 +95,7 @@ export const ActionSheet = observer(function ActionSheet({
                 key={action.label}
                 accessibilityRole="button"
                 accessibilityLabel={action.label}
-                accessibilityState={{ disabled: isBusy || action.isBusy, busy: action.isBusy }}
+                aria-busy={action.isBusy}
                 disabled={isBusy || action.isBusy}
                 onPress={newTry(() => act(action))}
                 style={({ pressed }) => [row, pressed && { opacity: 0.3 }]}

@@ -34,7 +34,7 @@ export const InputWithButton = memoField(function InputWithButton({
           <Pressable
             accessibilityRole="button"
             accessibilityLabel={t('ADD')}
-            accessibilityState={{ disabled: isBtnDeactive, busy: isLoading }}
+            aria-busy={isLoading}
             disabled={isBtnDeactive}
             onPress={() => onPress?.()}
             style={({ pressed }) => ({
