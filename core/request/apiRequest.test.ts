@@ -42,6 +42,13 @@ test.each<
 >([
   ['a success', { path: '/x' }, { '/x': [{ status: 200, body: ok }] }, ok, { calls: 1 }],
   ['a refusal reaches the caller', { path: '/x' }, { '/x': [{ status: 400, body: refused }] }, refused, { calls: 1 }],
+  [
+    'a refusal whose message isn’t text alone',
+    { path: '/x' },
+    { '/x': [{ status: 400, body: { ...refused, message: [{ field: 'name' }, 'no'] } }] },
+    refused,
+    { calls: 1 },
+  ],
   ['nothing new', { path: '/x' }, { '/x': [{ status: 304 }] }, undefined, { calls: 1 }],
   ['no JSON', { path: '/x' }, { '/x': [{ status: 200, body: '<html>' }] }, undefined, { calls: 1 }],
   [

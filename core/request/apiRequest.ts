@@ -98,11 +98,19 @@ async function send<P>(
       lowerGates();
       if (response.status === 403) tellRefusal();
     }
-    const reply = (await parseFetchJson<ApiEnvelope<P>>(response)) ?? undefined;
+    const reply = await readEnvelope<P>(response);
     return reply && response.status >= 500 ? { ...reply, status: response.status } : reply;
   } catch {
     return undefined;
   }
+}
+
+/** Only the words of a message are for users, who would read "[object Object]" in place of anything else. */
+export async function readEnvelope<P>(response: Response): Promise<ApiEnvelope<P> | undefined> {
+  const reply = await parseFetchJson<ApiEnvelope<P>>(response);
+  if (!reply?.message || typeof reply.message === 'string') return reply ?? undefined;
+  const words = [reply.message].flat().filter((one) => typeof one === 'string');
+  return { ...reply, message: words.join(' ') };
 }
 
 /** Sends the request once, as it is. Raises when no reply comes in time. */

@@ -1,12 +1,19 @@
 import { onlineManager } from '@tanstack/react-query';
 import { de as decipher, en as encipher, gsk as getCipherKey } from '@/core/persistence/cipher';
 import { canUseBiometrics } from '@/core/platform/biometrics';
-import { parseFetchJson } from '@/core/reply';
 import { businessStore } from '@/core/stores/business';
 import { userAccountStore } from '@/core/stores/userAccount';
 import type { TextKey } from '@/core/texts/tables';
 import { waitAtMost } from '@/core/waitAtMost';
-import { fetchReply, lowerGates, renewToken, requestTimeoutMs, type ApiEnvelope, type ApiRequest } from './apiRequest';
+import {
+  fetchReply,
+  lowerGates,
+  readEnvelope,
+  renewToken,
+  requestTimeoutMs,
+  type ApiEnvelope,
+  type ApiRequest,
+} from './apiRequest';
 import { gsd as readTokens, ssd as keepTokens } from './bankVault';
 import { isTokenNew } from './refreshToken';
 import { tellRefusal } from './refusals';
@@ -119,7 +126,7 @@ async function send<P>(name: string, request: BankRequest, isOver: () => boolean
     const verdict = await checkStatus(name, request, response.status, sent, isSame);
     if (isOver() || verdict === 'nothing') return undefined;
     if (verdict === 'answer') {
-      const reply = (await parseFetchJson<ApiEnvelope<P>>(response)) ?? undefined;
+      const reply = await readEnvelope<P>(response);
       if (reply && request.isSignIn && response.ok && !isOver()) await takeTokens(reply, response, isSame);
       const saysNothing = reply && !reply.success && !reply.message;
       return reply && (saysNothing || response.status >= 500) ? { ...reply, status: response.status } : reply;
