@@ -41,7 +41,7 @@ export const firstHomeTexts = {
   CREATE_BUSINESS: { en: 'Create your business', fa: 'ساخت کسب‌وکار' },
   CREATE_FIRST_ITEM: { en: 'Add your first item', fa: 'افزودن اولین کالا یا خدمت' },
   CREATE_FIRST_CONTACT: { en: 'Add your first customer', fa: 'افزودن اولین مشتری' },
-  CREATE_PAYMENT_OPTIONS: { en: 'Choose how you get paid', fa: 'انتخاب روش‌های دریافت پول' },
+  CREATE_PAYMENT_OPTIONS: { en: 'Choose payment methods', fa: 'انتخاب روش‌های پرداخت' },
   CREATE_FIRST_INVOICE: { en: 'Issue your first invoice', fa: 'صدور اولین فاکتور' },
   CONNECT_NEO_BANK_ACCOUNT: { en: 'Connect your bank account', fa: 'اتصال حساب بانکی' },
   CONNECT_PELORA_PAY: { en: 'Connect the payment gateway', fa: 'اتصال درگاه پرداخت' },

@@ -15,6 +15,7 @@ import { SwitchRow } from '@/ui/choices/SwitchRow';
 import { FloatingLabelInput } from '@/ui/fields/FloatingLabelInput';
 import { FormModalPage } from '@/ui/pages/frames/FormModalPage';
 import { HeaderNoTab } from '@/ui/pages/frames/HeaderNoTab';
+import { Heading } from '@/ui/text/Heading';
 import { InlineToast } from '@/ui/toasts/InlineToast';
 import { ToastIt, toastMutationCatchError } from '@/ui/toasts/toasts';
 import { useBusy } from '@/ui/waiting/useBusy';
@@ -22,6 +23,8 @@ import { useCreateClient, type ClientForm } from './clientQueries';
 
 interface QuickPeopleCreateModalProps {
   isModalVisible: boolean;
+  /** Who is being added, such as “Customer”, where the way here has named it. */
+  heading?: string;
   /** Called to close the window. */
   onModalClose: () => void;
   /** Receives the new person's whole record, before the window closes. */
@@ -43,6 +46,7 @@ export function QuickPeopleCreateModal({ isModalVisible, ...props }: QuickPeople
 }
 
 const QuickForm = observer(function QuickForm({
+  heading,
   onModalClose,
   onCustomerCreated,
   showEmployeeSwitch,
@@ -108,6 +112,7 @@ const QuickForm = observer(function QuickForm({
       isSaving={isBusy}
       onSave={() => void handleSaveClient()}
     >
+      {heading ? <Heading>{heading}</Heading> : null}
       <SelectField
         selectorTitle={t('type')}
         items={types}

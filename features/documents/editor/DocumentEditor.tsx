@@ -235,6 +235,7 @@ const DocumentEditorForm = observer(function DocumentEditorForm({
       {picker === 'newCustomer' ? (
         <QuickPeopleCreateModal
           isModalVisible
+          heading={t(kind.partyTitle)}
           onModalClose={() => setPicker(undefined)}
           onCustomerCreated={chooseCustomer}
         />
