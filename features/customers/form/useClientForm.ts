@@ -13,6 +13,7 @@ export function toClientForm(client?: ClientForm | PhoneContact, type: CustomerT
   const empty: ClientForm = {
     type,
     isEmployee: false,
+    customerCategory: 'CUSTOMER',
     customerDisplayName: '',
     crmGroupId: [],
     customFields: [],
