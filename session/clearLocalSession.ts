@@ -1,5 +1,6 @@
 import { runInAction } from 'mobx';
 import { flagStore } from '@/core/flags';
+import { removeShownMessages } from '@/core/platform/notifications';
 import { appQueryClient } from '@/core/queryClient';
 import { endRequestSession } from '@/core/request/session';
 import { businessStore } from '@/core/stores/business';
@@ -41,4 +42,5 @@ export function clearLocalSession(): void {
   endBankSession();
   bankSession.clear();
   appQueryClient.clear();
+  removeShownMessages();
 }

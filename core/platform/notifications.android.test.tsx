@@ -1,4 +1,5 @@
 import * as Notifications from 'expo-notifications';
+import { clearLocalSession } from '@/session/clearLocalSession';
 import { showForegroundMessages } from './notifications';
 
 jest.mock('expo-notifications', () => ({
@@ -6,6 +7,7 @@ jest.mock('expo-notifications', () => ({
   setNotificationHandler: jest.fn(),
   addNotificationReceivedListener: jest.fn(() => ({ remove: jest.fn() })),
   scheduleNotificationAsync: jest.fn(async () => ''),
+  dismissAllNotificationsAsync: jest.fn(async () => undefined),
 }));
 
 const picture = 'https://pelora.example/news.png';
@@ -28,4 +30,9 @@ test.each<[string, string | null, string | null, string | undefined, 'platform' 
   const own = jest.mocked(Notifications.scheduleNotificationAsync).mock.calls.splice(0);
   expect(shouldShowBanner).toBe(shown === 'platform');
   expect(own.map(([{ content }]) => [content.title, content.body])).toEqual(Array.isArray(shown) ? [shown] : []);
+});
+
+test('messages go with the user who signs out', () => {
+  clearLocalSession();
+  expect(Notifications.dismissAllNotificationsAsync).toHaveBeenCalledTimes(1);
 });

@@ -52,6 +52,9 @@ export function showForegroundMessages(): () => void {
   return () => subscription.remove();
 }
 
+/** Takes away the messages that lie on the phone: its next user could read them. */
+export const removeShownMessages = () => void Notifications.dismissAllNotificationsAsync().catch(() => undefined);
+
 async function onMessageReceived({ title, body, data }: Notifications.NotificationContent): Promise<void> {
   if (!title && !body) return;
   await Notifications.scheduleNotificationAsync({
