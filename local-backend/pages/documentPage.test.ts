@@ -36,15 +36,20 @@ test('a document from the app may hold anything, and is drawn all the same', asy
   expect(page).toContain('۳٬۰۰۰');
 });
 
-test('amounts and quantities are separated as the business writes them', async () => {
-  const answer = await fetch(`${backend.url}/web/invoice-embed.html?embed=1&draft=1`, {
+const draw = (data: object) =>
+  fetch(`${backend.url}/web/invoice-embed.html?embed=1&draft=1`, {
     method: 'POST',
     headers: { 'Content-Type': 'application/json' },
-    body: JSON.stringify({
-      data: { companyId: 'business-export', items: [{ _id: 'a', unit: 'kg', quantity: 1.375, unitPrice: 1036.45 }] },
-    }),
+    body: JSON.stringify({ data }),
   });
-  const page = await answer.text();
+
+test('a paper so long that all others would wait for it is not drawn', async () => {
+  expect((await draw({ items: Array.from({ length: 10_000 }, () => ({ _id: 'a' })) })).status).toBe(413);
+});
+
+test('amounts and quantities are separated as the business writes them', async () => {
+  const line = { _id: 'a', unit: 'kg', quantity: 1.375, unitPrice: 1036.45 };
+  const page = await (await draw({ companyId: 'business-export', items: [line] })).text();
   expect(page).toContain('1.036,45');
   expect(page).toContain('1,375 Kilogram');
 });

@@ -7,6 +7,7 @@ import { invoices, invoicesWithFigures, toListed } from '@/local-backend/documen
 import { businesses } from '@/local-backend/server/businesses';
 import { record } from '@/local-backend/server/input';
 import type { Page } from '@/local-backend/server/pages';
+import { refuse } from '@/local-backend/server/refusal';
 import { drawSheet, emptyPage, type Printed, type Sheet } from './drawSheet';
 
 /*
@@ -84,11 +85,18 @@ function estimateSheet(shareId: string, origin: string) {
   };
 }
 
-/** What the app sends of a document that isn't on the web. Nobody has checked it: every value may be anything. */
+/** More than a document that is saved can have. */
+const MOST_LINES = 6000;
+
+/**
+ * What the app sends of a document that isn't on the web. Nobody has checked it: every value may be anything. Whoever sends
+ * it needs no session, so a paper that would keep all others waiting isn't drawn.
+ */
 function readSent(body: unknown, origin: string, isThumbnail: boolean): Sheet {
   const { data, invoiceSettings } = (record(body) ? body : {}) as { data?: Printed; invoiceSettings?: unknown };
   const document: Printed = record(data) ? data : {};
   const items = (Array.isArray(document.items) ? document.items : []).filter(record);
+  if (items.length > MOST_LINES) refuse('SERVER_INPUT_WRONG', 413);
   return {
     type: 'estimateNumber' in document ? 'ESTIMATE' : 'INVOICE',
     document: { ...document, items },
