@@ -181,6 +181,14 @@ export const changeTerminalStatus = (companyId: string, terminalId: string, acti
     path: path`/pay/terminals/${companyId}/${terminalId}/${action}`,
   });
 
+/** Has a shared terminal pay into another deposit, named as at its creation. Its address and its links stay. */
+export const changeTerminalDeposit = (companyId: string, terminalId: string, settlementIBAN: string) =>
+  apiRequest('changeTerminalDeposit', {
+    method: 'POST',
+    path: path`/pay/terminals/${companyId}/${terminalId}/deposit`,
+    body: { settlementIBAN },
+  });
+
 /** Whether nobody has this address yet. */
 export const checkTerminalAvailabilty = (identity: string) =>
   apiRequest<{ data: { available: boolean } }>('checkTerminalAvailabilty', {

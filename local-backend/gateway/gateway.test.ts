@@ -1,4 +1,5 @@
 import {
+  changeTerminalDeposit,
   changeTerminalStatus,
   createTerminal,
   generatePaymentLink,
@@ -22,6 +23,7 @@ import { createVoucher, getVoucherWithReferenceId, type VoucherReference } from 
 import { ofOnlinePayment, ofStatementLine } from '@/features/accounting/shared/vouchers/references';
 import { bankConnections } from '@/local-backend/bank/connections';
 import { balanceOf, linesWithBalance } from '@/local-backend/bank/ledger';
+import { ibanOf } from '@/local-backend/bank/numbers';
 import { defaultYearOf } from '@/local-backend/books/charts';
 import { businesses, memberOf, members } from '@/local-backend/server/businesses';
 import { newId } from '@/local-backend/server/records';
@@ -192,6 +194,42 @@ test('a shared terminal is on only while a manager has its deposit connected to 
     members.put(memberOf(coffee, connection.ownerId)!, { role });
     expect(await seen()).toEqual(role === 'MANAGER' ? on : off);
   }
+});
+
+test('what was paid before its deposit went waits, and comes to the next one', async () => {
+  const newest = async () => (await getCompanySettlements(coffee))!.items![0];
+  const earlier = await newest();
+  const { paymentLink = '' } = await create();
+  await pay(paymentLink);
+  const [{ _id }] = (await getBusinessUserBanks(coffee))!.itemInfo!;
+  const connection = { ...bankConnections.get(_id)! };
+  await disbaleBusinessUserBankAccount(_id);
+  const next = '110-455-1034567-1';
+  const before = [deposit, next].map(balanceOf);
+  backend.moveClock(3 * day);
+  await logIn('maryam@pelora.example');
+  expect(await newest()).toEqual(earlier);
+  const waitedUntil = Date.now() + 3 * day * 1000;
+  bankConnections.put({ ...connection, accountDepositNumbers: [next] });
+  await changeTerminalDeposit(coffee, terminal, next);
+  const { createdAt, totalNetAmount = 0, settlementIBAN } = await newest();
+  expect(settlementIBAN).toBe(ibanOf(next));
+  expect(Math.abs(Number(createdAt) - waitedUntil)).toBeLessThan(60_000);
+  expect([deposit, next].map(balanceOf)).toEqual([before[0], before[1] + Number(totalNetAmount)]);
+});
+
+test('only managers who have just signed in lead a shared terminal’s money elsewhere, and only to the business', async () => {
+  const change = async (id: string, number: string) => (await changeTerminalDeposit(coffee, id, number))?.message;
+  for (const other of ['110-455-1067890-1', '110-810-1034567-1']) {
+    expect(await change(terminal, other)).toBe('SERVER_PAY_DEPOSIT_WRONG');
+  }
+  expect(await change(terminal, '110-455-1034567-1')).toBeUndefined();
+  expect((await getTerminals(coffee))?.data?.[0].settlementIBAN).toBe(ibanOf('110-455-1034567-1'));
+  expect(await change('terminal-export', deposit)).toBe('SERVER_RECORD_GONE');
+  backend.moveClock(11 * 60);
+  expect(await change(terminal, deposit)).toBe('SERVER_PROOF_NEEDED');
+  await logIn('reza@pelora.example');
+  expect(await change(terminal, deposit)).toBe('SERVER_ROLE_MAY_NOT');
 });
 
 test('a payer’s mobile number and email are checked, and kept as the app writes them', async () => {

@@ -29,6 +29,7 @@ import { amountProblem, gatewayPayments, links, newestPayments, type Link, type 
 import { isSettled, settleEarlierDays } from './settlements';
 import {
   addTerminal,
+  checkDeposit,
   isIdentity,
   isTaken,
   payAddress,
@@ -163,6 +164,17 @@ export const gatewayRoutes: Answers<typeof api, 'getTerminalSummary'> = {
       const { action } = read(asSent<object>(params), { action: oneOf('enable', 'disable') });
       switchTerminal(rowOf(business, terminals, params.terminalId), action === 'enable');
     }),
+  ),
+  changeTerminalDeposit: proven(
+    allowed(
+      'UPDATE_COMPANY',
+      post('/pay/terminals/:companyId/:terminalId/deposit', ({ business, params, body }) => {
+        const terminal = rowOf(business, terminals, params.terminalId);
+        const { settlementIBAN } = read(body, { settlementIBAN: filled });
+        if (terminal.type !== 'SHARED') refuse('SERVER_INPUT_WRONG');
+        terminals.put(terminal, { depositNumber: checkDeposit(business._id, settlementIBAN) });
+      }),
+    ),
   ),
   checkTerminalAvailabilty: get('/pay/terminals/identity/check-availability', ({ user, query }) => {
     if (!isIdentity(query.identity)) refuse('NOT_VALID_PAY_URL');

@@ -1,12 +1,12 @@
 import type { PaymentStatus } from '@/api/gateway';
 import type { VoucherReference } from '@/api/vouchers';
 import { ofOnlinePayment, ofStatementLine } from '@/features/accounting/shared/vouchers/references';
-import { bankDeposits, bankLines, BANKS_OWN_DEPOSIT, moveMoney } from '@/local-backend/bank/ledger';
+import { bankLines, BANKS_OWN_DEPOSIT, moveMoney } from '@/local-backend/bank/ledger';
 import { ibanOf } from '@/local-backend/bank/numbers';
 import { MINUTE, now, tehranDay, tehranMidnight } from '@/local-backend/server/clock';
 import { collection, newId, type Kept } from '@/local-backend/server/records';
 import { gatewayPayments, type PaymentEntry } from './payments';
-import { terminals, type Terminal } from './terminals';
+import { lacksDeposit, terminals, type Terminal } from './terminals';
 
 /** What the bank has paid out to a business for one day. Its amounts are added up from the payments. */
 interface SettlementEntry {
@@ -79,8 +79,8 @@ export function sameMoney({ module, referenceId }: VoucherReference): VoucherRef
 }
 
 /**
- * Pays out what came in through shared terminals before today: one settlement for each day and deposit. Nothing runs here
- * at night, so whoever reads of payments calls this first.
+ * Pays out what came in through shared terminals before today: one settlement for each day and deposit. What has nowhere to
+ * go waits. Nothing runs here at night, so whoever reads of payments calls this first.
  */
 export function settleEarlierDays() {
   const today = tehranDay();
@@ -94,21 +94,23 @@ export function settleEarlierDays() {
     group.payments.push(payment);
     open.set(key, group);
   }
-  for (const { terminal, day, payments } of open.values()) settle(terminal, day, payments);
+  for (const { terminal, day, payments } of open.values()) {
+    if (lacksDeposit(terminal)) terminals.put(terminals.get(terminal._id)!, { heldAt: now() });
+    else settle(terminal, day, payments);
+  }
 }
 
-function settle({ companyId, depositNumber = '' }: Kept<Terminal>, day: number, payments: Kept<PaymentEntry>[]) {
-  const createdAt = Math.min(tehranMidnight(day + 1) + SETTLED_AFTER, now());
-  const isOpen = bankDeposits.get(depositNumber)?.status === 'OPEN';
+function settle(terminal: Kept<Terminal>, day: number, payments: Kept<PaymentEntry>[]) {
+  const { companyId, depositNumber = '', heldAt = 0 } = terminal;
+  const createdAt = Math.min(Math.max(tehranMidnight(day + 1) + SETTLED_AFTER, heldAt), now());
   const settlement = settlements.put({
     _id: newId(),
     companyId,
     createdAt,
-    status: isOpen ? 'PAID' : 'FAILED',
+    status: 'PAID',
     depositNumber,
   });
   for (const payment of payments) gatewayPayments.put(payment, { settlementId: settlement._id });
-  if (!isOpen) return;
   const amount = toReadSettlement(settlement).totalNetAmount;
   const description = 'تسویه درگاه پرداخت';
   const order = { from: BANKS_OWN_DEPOSIT, to: depositNumber, amount, description, at: createdAt };

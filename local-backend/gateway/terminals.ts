@@ -37,6 +37,8 @@ export interface Terminal {
   logo?: string;
   /** Where the money of a shared terminal goes. */
   depositNumber?: string;
+  /** When money was last seen to wait, as it had nowhere to go: it is paid out after that. */
+  heldAt?: number;
   /** The login to the provider's panel: in this backend the terminal's number, with its PIN as the password. */
   username?: string;
   passwordHash?: string;
@@ -89,7 +91,7 @@ function getsMoney(companyId: string, depositNumber: string): boolean {
  * Whether a shared terminal's money has nowhere to go. Reckoned anew each time, so that a manager who has left gets no
  * payments, and that a terminal goes on as soon as its deposit is connected again.
  */
-const lacksDeposit = ({ type, companyId, depositNumber = '' }: Kept<Terminal>) =>
+export const lacksDeposit = ({ type, companyId, depositNumber = '' }: Kept<Terminal>) =>
   type === 'SHARED' && !getsMoney(companyId, depositNumber);
 
 /** Whether customers can pay by a terminal. */
@@ -141,6 +143,12 @@ export const isTaken = (user: Kept<User>, identity: string) =>
 export const isIdentity = (value: unknown): value is string => text(value) && /^[a-z][a-z0-9-]{3,}$/.test(value);
 const isTitle = (value: unknown): value is string => text(value) && value.length >= 3;
 
+/** The deposit for a terminal's money. Only the app's own kinds may get it. */
+export function checkDeposit(companyId: string, depositNumber: string): string {
+  if (!isPeloraDeposit(depositNumber) || !getsMoney(companyId, depositNumber)) refuse('SERVER_PAY_DEPOSIT_WRONG');
+  return depositNumber;
+}
+
 /** Adds the terminal that was described. */
 export function addTerminal({
   user,
@@ -184,8 +192,7 @@ export function addTerminal({
     if (facts.title.length > LONGEST_TITLE || facts.description.length > LONGEST_DESCRIPTION) {
       refuse('SERVER_TEXT_TOO_LONG');
     }
-    if (!isPeloraDeposit(settlementIBAN) || !getsMoney(companyId, settlementIBAN)) refuse('SERVER_PAY_DEPOSIT_WRONG');
-    return terminals.put({ ...terminal, type: 'SHARED', depositNumber: settlementIBAN });
+    return terminals.put({ ...terminal, type: 'SHARED', depositNumber: checkDeposit(companyId, settlementIBAN) });
   }
   if (!merchantCode || !merchantSecret) refuse('SERVER_INPUT_WRONG');
   tellDeveloper(`The panel of “${facts.title}” opens with ${merchantCode} and the PIN that was sent.`);

@@ -155,6 +155,20 @@ test('a gateway whose deposit was disconnected since says so as soon as its tab 
   await waitFor(() => expect(messages()).toEqual([t('SERVER_PAY_DEPOSIT_WRONG')]));
 });
 
+test('a gateway whose money went to a colleague who has left goes on with a deposit of the business', async () => {
+  terminals.put(terminals.get(id)!, { depositNumber: '110-455-1067890-1' });
+  await signInAtBank();
+  noteSignIn();
+  openTab(PeloraPayDashboardScreen);
+  await press(t('SEND_MONEY_ELSEWHERE'));
+  const shown = await screen.findByText(/110-45[56]-1034567/);
+  backend.failNext({ path: '/pay/terminals/:companyId/:terminalId/deposit', breaks: 'after' });
+  await press(t('CONFIRM'));
+  await screen.findByText(`${t('SHARED_GATEWAY')} - ${t('ENABLED')}`);
+  expect(shown.textContent).toContain(terminals.get(id)!.depositNumber);
+  expect(screen.queryByText(t('GATEWAY_LACKS_DEPOSIT'))).toBeNull();
+});
+
 test('an accountant makes no links; a locked terminal only says why', async () => {
   await signIn('reza@pelora.example', 'business-toranj');
   openTab(PeloraPayDashboardScreen);

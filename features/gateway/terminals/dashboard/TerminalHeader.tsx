@@ -20,6 +20,7 @@ import { QrCode } from '@/ui/pictures/QrCode';
 import { AppText } from '@/ui/text/AppText';
 import { Heading } from '@/ui/text/Heading';
 import { ToastItAlert } from '@/ui/toasts/toasts';
+import { OtherDeposit } from './OtherDeposit';
 
 const HEADER_TOKEN = process.env.EXPO_PUBLIC_GATEWAY_HEADER_ACTION_TOKEN ?? '';
 
@@ -79,6 +80,7 @@ export const TerminalHeader = observer(function TerminalHeader({
         )}
       </View>
       <MissingDepositNote />
+      {selectedTerminal.lacksDeposit && isManager ? <OtherDeposit terminalId={selectedTerminal.id} /> : null}
       {paymentLink ? (
         <Pressable
           accessibilityRole="button"
