@@ -308,6 +308,7 @@ test('settings are taken when all of them are right, and not at all otherwise', 
   const wrong = Object.entries({
     invoiceNumberPrefix: undefined,
     estimateNumberPrefix: ' ',
+    expenseNumberPrefix: 'x'.repeat(31),
     currencyDecimalPlaces: 'two',
     currencyformat: ',',
     taxOverallBillPercent: 101,

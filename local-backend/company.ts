@@ -36,6 +36,7 @@ import {
   readWhole,
   record,
   text,
+  upTo,
 } from './server/input';
 import { listPage } from './server/lists';
 import { proven } from './server/proof';
@@ -107,20 +108,23 @@ const isNumbering = (value: unknown): value is DocumentSettings['numbering'] =>
       /^\d{1,15}$/.test(String(kind.startingNumber)),
   );
 
+/** With the digits behind it, a number may have 50 letters. */
+const prefix = upTo(30, filled);
+
 /** Whatever is missing here would be missed by each document from then on. */
 const settingsShape = {
   currencyCode: oneOf(...Object.keys(currencySymbols)),
   currencyDecimalPlaces: (value: unknown): value is string => text(value) && /^\d$/.test(value),
   currencySymbol: text,
   currencyformat: (value: unknown): value is string => text(value) && value.length === 2,
-  invoiceNumberPrefix: filled,
-  estimateNumberPrefix: filled,
-  expenseNumberPrefix: filled,
-  incomeNumberPrefix: filled,
-  equityNumberPrefix: filled,
-  assetNumberPrefix: filled,
-  liabilityNumberPrefix: filled,
-  invoiceDeliveryNumberPrefix: filled,
+  invoiceNumberPrefix: prefix,
+  estimateNumberPrefix: prefix,
+  expenseNumberPrefix: prefix,
+  incomeNumberPrefix: prefix,
+  equityNumberPrefix: prefix,
+  assetNumberPrefix: prefix,
+  liabilityNumberPrefix: prefix,
+  invoiceDeliveryNumberPrefix: prefix,
   invoiceTerms: text,
   estimateTerms: text,
   deliveryTerms: text,
@@ -152,7 +156,7 @@ const savePrefix = (kind: string, field: keyof BusinessSettings): Answers<typeof
   allowed(
     'UPDATE_COMPANY_SETTINGS',
     put(`/company/${kind}/:companyId`, ({ business, body }) => {
-      changeSettings(business, read(body, { [field]: filled }));
+      changeSettings(business, read(body, { [field]: prefix }));
     }),
   );
 

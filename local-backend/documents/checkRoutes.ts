@@ -21,6 +21,7 @@ import {
   pageOf,
   read,
   text,
+  upTo,
 } from '@/local-backend/server/input';
 import { findRows } from '@/local-backend/server/lists';
 import { newId, type Kept } from '@/local-backend/server/records';
@@ -29,10 +30,10 @@ import { allowed, del, get, post, put, type Answers } from '@/local-backend/serv
 import { checks } from './checks';
 import { changeStatus } from './checkStatus';
 import { checkReader, isCheckUsed, isOver } from './checkUse';
-import { amount, readFiles } from './documents';
+import { amount, LONGEST_NUMBER, readFiles } from './documents';
 
 const changeable = {
-  number: filled,
+  number: upTo(LONGEST_NUMBER, filled),
   amount,
   description: optional(text),
   issuerBank: optional(text),

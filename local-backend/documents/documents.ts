@@ -289,6 +289,9 @@ export function toReadDocument<Row extends KeptDocument>(document: Kept<Row>, or
 export const searchedIn = ({ invoiceNumber, customerId, addressee }: Kept<KeptDocument & { invoiceNumber: string }>) =>
   `${invoiceNumber} ${customers.get(customerId)?.customerDisplayName} ${addressee?.customerDisplayName ?? ''}`;
 
+/** In letters, as lists show a number whole. */
+export const LONGEST_NUMBER = 50;
+
 /** The number that was sent, unless another document has it. An empty one leaves it as it is, or to the server. */
 export function readNumber(
   sent: string | undefined,
@@ -298,7 +301,9 @@ export function readNumber(
 ): string {
   const wanted = sent?.trim() || before;
   if (!wanted) return next();
-  return wanted !== before && isTaken(wanted) ? refuse('SERVER_NUMBER_TAKEN') : wanted;
+  if (wanted === before) return wanted;
+  if (wanted.length > LONGEST_NUMBER) refuse('SERVER_TEXT_TOO_LONG');
+  return isTaken(wanted) ? refuse('SERVER_NUMBER_TAKEN') : wanted;
 }
 
 /** The number after the highest one of a kind, or the one from which the business lets them start. */

@@ -229,6 +229,7 @@ test('what cannot be sold is refused, and leaves nothing behind', async () => {
     ['SERVER_TOTAL_BELOW_ZERO', { discountFlat: 1_000_000 }],
     ['SERVER_TOTAL_BELOW_ZERO', { items: [lines[0], { ...lines[0], discountFlat: lines[0].unitPrice + 1 }] }],
     ['SERVER_FILE_MISSING', { attachments: ['unknown'] }],
+    ['SERVER_TEXT_TOO_LONG', { invoiceNumber: 'x'.repeat(51) }],
   ];
   for (const [message, changes] of faults) {
     expect((await api.invoiceCreate(await sale(changes), coffee))?.message).toBe(message);
