@@ -14,7 +14,7 @@ import {
   verifyProfileEmailChange,
   type SignInPayload,
 } from '@/api/account';
-import { addBusinessUserBanks } from '@/api/businessBankAccounts';
+import { addBusinessUserBanks, giveAccessToAccountant } from '@/api/businessBankAccounts';
 import { createTerminal, type DedicatedTerminalBody } from '@/api/gateway';
 import { requestIPG, updateIpgRequest, type IpgRegistrationRequest } from '@/api/gatewayRequests';
 import { paymentGatewayCreate, paymentGatewayEdit, paymentGatewayList } from '@/api/payments';
@@ -186,6 +186,7 @@ test('whoever found a phone lets nobody into a business, doesn’t lead its paym
   const tries = [
     addStaffMember(business, 'finder@pelora.example', 'MANAGER'),
     updateStaffRole(business, 'user-sara', 'MANAGER'),
+    giveAccessToAccountant('bank-toranj-1034567', { userId: 'user-sara', accessibleDeposits: [] }),
     createAccessToken(business, 'Finder', ['READ_INVOICES']),
     updateAccessToken(grants.find(({ companyId }) => companyId === business)!._id, 'Finder', ['WRITE_INVOICES']),
     paymentGatewayCreate(business, method),

@@ -207,6 +207,10 @@ test('an accountant reads what is granted and still connected, and changes nothi
   await deleteAccountantAccess(connection, 'user-reza');
   await as('reza');
   expect((await getDepositsAccountant(1, connection))?.data?.result?.depositBeans).toEqual([]);
+  // The owner's own way leads past the bank's password alone.
+  await as('maryam');
+  expect((await getDepositsAccountant(1, connection))?.data?.result?.depositBeans).toEqual([]);
+  expect(await readAs(main)).toMatchObject({ success: false });
   await as('sara');
   expect((await getBusinessUserBanks('business-noori'))?.success).toBe(false);
 });

@@ -33,13 +33,14 @@ export function businessAtBank(call: Parameters<typeof customerOf>[0]): string {
 }
 
 /**
- * The deposits that a user may see through a connection: the owner sees all that are connected, others only those
- * shared with them.
+ * The deposits that a connection's owner has shared with a user, who sees their balances without the bank's sign-in. The
+ * owner has none of them: whoever holds the owner's session alone must not see what the bank keeps behind a password.
  */
-export function visibleDeposits(connection: Kept<BankConnection>, user: Kept<User>): string[] {
-  const { ownerId, accountDepositNumbers, accessList } = connection;
-  if (ownerId === user._id) return [...accountDepositNumbers];
-  const granted = accessList.find(({ userId }) => userId === user._id)?.accessibleDeposits ?? [];
+export function sharedDeposits(
+  { accountDepositNumbers, accessList }: Kept<BankConnection>,
+  { _id }: Kept<User>,
+): string[] {
+  const granted = accessList.find(({ userId }) => userId === _id)?.accessibleDeposits ?? [];
   return accountDepositNumbers.filter((number) => granted.some(({ depositNumber }) => depositNumber === number));
 }
 
@@ -62,7 +63,7 @@ function toRead(connection: Kept<BankConnection>, user: Kept<User>): BusinessUse
   return {
     ...account,
     isAdmin,
-    accountDepositNumbers: visibleDeposits(connection, user),
+    accountDepositNumbers: isAdmin ? [...connection.accountDepositNumbers] : sharedDeposits(connection, user),
     accessList: structuredClone(
       accessList.filter(({ userId }) => isAdmin || userId === user._id),
     ) as BankConnection['accessList'],
@@ -93,9 +94,8 @@ const someDeposits = (value: unknown): value is string[] => depositNumbers(value
 const grantedDeposit = (value: unknown): value is { depositNumber: string } =>
   record(value) && filled(value.depositNumber);
 
-const setAccess: Answers<typeof api>['giveAccessToAccountant'] = atBank.post(
-  '/company/bank-accounts/:accountId/users',
-  ({ user, params, body }) => {
+const setAccess: Answers<typeof api>['giveAccessToAccountant'] = proven(
+  atBank.post('/company/bank-accounts/:accountId/users', ({ user, params, body }) => {
     const connection = ownConnection(user, params.accountId);
     const { userId, accessibleDeposits } = read(body, { userId: filled, accessibleDeposits: listOf(grantedDeposit) });
     if (userId === user._id || !memberOf(connection.companyId, userId)) refuse('SERVER_MEMBER_GONE');
@@ -110,7 +110,7 @@ const setAccess: Answers<typeof api>['giveAccessToAccountant'] = atBank.post(
     };
     const others = connection.accessList.filter((access) => access.userId !== userId);
     bankConnections.put(connection, { accessList: [...others, entry] as BankConnection['accessList'] });
-  },
+  }),
 );
 
 export const bankConnectionRoutes: Answers<typeof api, 'getStaffAccessToBank'> = {

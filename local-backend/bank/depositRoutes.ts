@@ -19,7 +19,7 @@ import { collection, newId, type Kept } from '@/local-backend/server/records';
 import { refuse } from '@/local-backend/server/refusal';
 import { allowed, atBank, get, post, put, type Answers } from '@/local-backend/server/router';
 import { matchesSearch } from '@/ui/text/matchesSearch';
-import { connectionFor, visibleDeposits } from './connections';
+import { connectionFor, sharedDeposits } from './connections';
 import { availableOf, balanceOf, bankDeposits, bankLines, linesWithBalance, type BankDeposit } from './ledger';
 import { ibanOf, writeBankDate } from './numbers';
 import { customerOf, ownDeposit } from './sessions';
@@ -142,8 +142,8 @@ export const bankDepositRoutes: Answers<typeof api, 'getDepositBalance'> = {
     };
   }),
   getDepositsAccountant: get('/neobank/general/accounting/deposits/:accountId', ({ user, params }) => {
-    const visible = visibleDeposits(connectionFor(user, params.accountId), user);
-    return { data: { result: { depositBeans: visible.map((id) => toDepositBean(bankDeposits.get(id)!)) } } };
+    const shared = sharedDeposits(connectionFor(user, params.accountId), user);
+    return { data: { result: { depositBeans: shared.map((id) => toDepositBean(bankDeposits.get(id)!)) } } };
   }),
   getDepositStatement: ownStatement,
   filterDepositStatement: ownStatement,
@@ -153,7 +153,7 @@ export const bankDepositRoutes: Answers<typeof api, 'getDepositBalance'> = {
       const connection = connectionFor(user, params.accountId);
       const sent = readStatementQuery(body);
       const { depositNumber } = sent;
-      if (!visibleDeposits(connection, user).includes(depositNumber)) refuse('SERVER_NO_DEPOSIT_ACCESS', 403);
+      if (!sharedDeposits(connection, user).includes(depositNumber)) refuse('SERVER_NO_DEPOSIT_ACCESS', 403);
       return statementPage(depositNumber, sent, origin, connection.companyId);
     },
   ),
