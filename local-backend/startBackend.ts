@@ -225,8 +225,6 @@ function runRoute(route: AnyRoute, call: Operation & Call<string, object>): Repl
   const query = watchQuery(call.query);
   try {
     refuseExcess(call.body);
-    // Whoever keeps the books may name everybody in an opening balance.
-    if (route.authority !== 'UPDATE_COMPANY_SETTINGS') refuseLongRecord(call.body);
     const result = transaction(() => {
       const { hasAsked, ...access } = checkAccess(route, call);
       const answer = inZone(access.session?.timeZone, () => route.answer({ ...access, ...call, query }));
@@ -245,7 +243,10 @@ function runRoute(route: AnyRoute, call: Operation & Call<string, object>): Repl
 }
 
 /** Who asks, and in which business. Refuses whoever may not. */
-function checkAccess(route: AnyRoute, { params, headers }: Pick<Call, 'params' | 'headers'>) {
+function checkAccess(
+  route: AnyRoute,
+  { params, headers, body }: Pick<Call<string, object>, 'params' | 'headers' | 'body'>,
+) {
   let isAsked = false;
   const hasAsked = () => isAsked;
   // Open routes use none of these fields, and others no business that they don't name.
@@ -259,6 +260,8 @@ function checkAccess(route: AnyRoute, { params, headers }: Pick<Call, 'params' |
     const business = businesses.get(companyId);
     if (!business || !memberOf(business._id, user._id)) refuse('SERVER_NOT_A_MEMBER', 403);
     if (route.authority && !mayIn(business._id, user._id, route.authority)) refuse('SERVER_ROLE_MAY_NOT', 403);
+    // Whoever keeps the books may name everybody in an opening balance, and sends a catalogue with all its items.
+    if (!mayIn(business._id, user._id, 'UPDATE_COMPANY_SETTINGS')) refuseLongRecord(body);
     isAsked = true;
     return business;
   };

@@ -223,7 +223,6 @@ test('what cannot be sold is refused, and leaves nothing behind', async () => {
     ['SERVER_RECORD_GONE', { customerId: 'nobody' }],
     ['SERVER_ITEM_GONE', { items: [{ ...lines[0], _id: 'nothing' }] }],
     ['SERVER_INPUT_WRONG', { items: [{ ...lines[0], quantity: -1 }] }],
-    ['SERVER_INPUT_WRONG', { items: Array.from({ length: 10_000 }, () => lines[0]) }],
     ['largeNumberError', { items: [{ ...lines[0], unitPrice: 1e308 }] }],
     ['largeNumberError', { items: [{ ...lines[0], unitPrice: 1e15, quantity: 1e15 }] }],
     ['SERVER_TOTAL_BELOW_ZERO', { discountFlat: 1_000_000 }],
@@ -236,6 +235,8 @@ test('what cannot be sold is refused, and leaves nothing behind', async () => {
   }
   await logIn('sara@pelora.example');
   expect((await api.voidInvoice(coffee, invoices[0]._id))?.message).toBe('SERVER_ROLE_MAY_NOT');
+  const endless = await sale({ items: Array.from({ length: 10_000 }, () => lines[0]) });
+  expect((await api.invoiceCreate(endless, coffee))?.message).toBe('SERVER_INPUT_WRONG');
   await logIn('negar@pelora.example');
   expect((await api.filterSortInvoice(coffee))?.message).toBe('SERVER_NOT_A_MEMBER');
   expect(invoices).toHaveLength(known);

@@ -85,7 +85,7 @@ function estimateSheet(shareId: string, origin: string) {
   };
 }
 
-/** More than a document that is saved can have. */
+/** More than anybody prints. */
 const MOST_LINES = 6000;
 
 /**
