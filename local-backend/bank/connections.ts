@@ -151,6 +151,7 @@ export const bankConnectionRoutes: Answers<typeof api, 'getStaffAccessToBank'> =
       }),
     ),
   ),
+  // Needs no proof that it is the user: the deposits are still those of the same customer.
   updateBusinessUserBankAccount: atBank.patch('/company/bank-accounts/:accountId/v2', (call) => {
     const connection = ownConnection(call.user, call.params.accountId);
     const customer = customerOf(call);

@@ -185,6 +185,15 @@ describe('an owner who signs in as another customer', () => {
     expect(await connections()).toMatchObject([{ cif: '1034567', accessList: { length: 1 } }]);
   });
 
+  test('takes no place that has become free meanwhile without being asked', async () => {
+    await openBank({ nationalCode: rezasCode });
+    backend.failNext({ path: '/neobank/deposits', delayMs: 500 });
+    await waitFor(() => expect(currentRoute()).toBe('SingleBankingScreen'));
+    await disbaleBusinessUserBankAccount(businessStore.selectedBankDetailsObj._id!);
+    await waitFor(() => expect(currentRoute()).toBe('SingleBankingStartScreen'));
+    expect(await connections()).toEqual([]);
+  });
+
   test('connects the business with that one’s deposits, once they have shown that it is them', async () => {
     backend.failNext({ path: `/company/${shop}/bank-accounts/v2`, method: 'POST', breaks: 'after' });
     await openBank({ nationalCode: rezasCode, isProven: false });
