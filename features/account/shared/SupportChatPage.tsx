@@ -6,7 +6,7 @@ import { userAccountStore } from '@/core/stores/userAccount';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { WritablePage } from '@/ui/pages/frames/WritablePage';
 import { readableEmail } from './contact';
-import { chatUserScript } from './supportChatUser';
+import { chatUserScript, ownChatScript } from './supportChatUser';
 
 interface SupportChatPageProps {
   /** What the support team reads in place of a fact about the user that isn't known. */
@@ -18,8 +18,11 @@ export function SupportChatPage({ missing = '' }: SupportChatPageProps) {
   const { t } = useTranslation();
   const [page] = useState(() =>
     BuildFlags.isPersianVersion
-      ? { url: settings.goftinoUrl, firstScript: chatUserScript(missing) }
-      : { url: `${preferencesStore.crispUrl}&user_email=${encodeURIComponent(readableEmail(userAccountStore.email))}` },
+      ? { url: settings.goftinoUrl, firstScript: ownChatScript() + chatUserScript(missing) }
+      : {
+          url: `${preferencesStore.crispUrl}&user_email=${encodeURIComponent(readableEmail(userAccountStore.email))}`,
+          firstScript: ownChatScript(),
+        },
   );
   // The app holds the camera's permission too: no page but the chat's own may come near it.
   return <WritablePage {...page} label={t('CHAT_WITH_SUPPORT')} staysOnOrigin isChat />;

@@ -29,3 +29,24 @@ export const chatUserScript = (missing: string) => `(function () {
   if (window.Goftino && window.Goftino.setUser) tell();
   else window.addEventListener('goftino_ready', tell);
 })();`;
+
+/**
+ * Has the chat page forget the conversation of the device's last user, which it keeps in its own storage. Whoever signs in
+ * after they have begun to write goes on with theirs.
+ */
+export const ownChatScript = () => `(function () {
+  var user = ${scriptLiteral(userAccountStore.id)};
+  var last = localStorage.getItem('peloraUser');
+  if (last && last !== user) {
+    localStorage.clear();
+    sessionStorage.clear();
+    var host = location.hostname.split('.');
+    document.cookie.split('; ').forEach(function (cookie) {
+      var ended = cookie.split('=')[0] + '=; max-age=0; path=/';
+      document.cookie = ended;
+      // It may be for a larger part of the address.
+      host.forEach(function (_, place) { document.cookie = ended + '; domain=' + host.slice(place).join('.'); });
+    });
+  }
+  if (user) localStorage.setItem('peloraUser', user);
+})();`;

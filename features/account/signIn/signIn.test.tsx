@@ -16,7 +16,7 @@ import { deviceStore } from '@/core/stores/device';
 import { userAccountStore } from '@/core/stores/userAccount';
 import { LanguageContext, t } from '@/core/translations/LanguageProvider';
 import { LoginStacks } from '@/features/account/LoginStacks';
-import { chatUserScript } from '@/features/account/shared/supportChatUser';
+import { chatUserScript, ownChatScript } from '@/features/account/shared/supportChatUser';
 import { samplePassword } from '@/local-backend/sample/seed';
 import { AuthContext } from '@/session/AuthContext';
 import { clearLocalSession } from '@/session/clearLocalSession';
@@ -323,4 +323,26 @@ test('the support chat gets the name as it is, whatever signs it holds, and no s
   expect(setUser).toHaveBeenCalledWith(
     expect.objectContaining({ name: `${name} - موبایل`, email: '🚫', forceUpdate: true }),
   );
+});
+
+test('the next user of a device doesn’t read the last one’s conversation with the support team', () => {
+  const opened = (id: string) => {
+    userAccountStore.updateId(id);
+    // oxlint-disable-next-line typescript/no-implied-eval
+    (new Function(ownChatScript()) as () => void)();
+    return [localStorage.getItem('conversation'), document.cookie.includes('conversation')];
+  };
+  const write = () => {
+    localStorage.setItem('conversation', 'text');
+    document.cookie = 'conversation=1; path=/';
+  };
+  localStorage.clear();
+  write();
+  expect(opened('user-maryam')).toEqual(['text', true]);
+  expect(opened('user-maryam')).toEqual(['text', true]);
+  expect(opened('')).toEqual([null, false]);
+  // Who can't sign in asks for help, and goes on with that once it works.
+  write();
+  expect(opened('user-reza')).toEqual(['text', true]);
+  expect(opened('user-sara')).toEqual([null, false]);
 });
