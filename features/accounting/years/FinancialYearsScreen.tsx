@@ -113,7 +113,7 @@ export default observer(function FinancialYearsScreen() {
             </AppText>
           </View>
         }
-        emptyState={<></>}
+        emptyState={<View />}
         renderItem={({ item }) => (
           <FYCard
             year={item}

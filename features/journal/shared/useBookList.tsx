@@ -1,4 +1,5 @@
 import { useState, type ComponentType } from 'react';
+import { View } from 'react-native';
 import { businessStore } from '@/core/stores/business';
 import type { FinancialYear } from '@/core/stores/types';
 import { t } from '@/core/translations/LanguageProvider';
@@ -103,7 +104,7 @@ export function useBookList<Row, Filters>({
         selectedFY || !yearSelector ? (
           <EmptyPage isFiltered={query !== ''} title={t(query ? 'nothingFound' : 'NO_ENTRIES')} />
         ) : (
-          <></>
+          <View />
         ),
       isLoading: listProps.isLoading || isLoadingYears,
       onRefresh: () => {

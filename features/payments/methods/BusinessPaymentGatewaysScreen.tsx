@@ -141,7 +141,7 @@ export default observer(function BusinessPaymentGatewaysScreen() {
         hasFailed={Boolean(failure)}
         failure={failure}
         onRetry={() => void reload()}
-        emptyState={isManager ? <></> : <EmptyList title={t('NO_GATEWAY_CREATED')} />}
+        emptyState={isManager ? <View /> : <EmptyList title={t('NO_GATEWAY_CREATED')} />}
         {...refresh}
         contentContainerStyle={{ flexGrow: 1, gap: 16, padding: 16 }}
       />
