@@ -1,6 +1,6 @@
 import type * as api from '@/api/company';
 import { settings as appSettings } from '@/core/settings';
-import { partAtBank } from './bank/connections';
+import { endSharing, partAtBank } from './bank/connections';
 import { endGrants } from './openApi';
 import { addMember, businesses, mayIn, memberOf, members, rolesList, rowsOf } from './server/businesses';
 import { now } from './server/clock';
@@ -152,7 +152,10 @@ export const staffRoutes = {
         const member = memberOf(business._id, params.userId);
         if (!member) refuse('SERVER_MEMBER_GONE', 404);
         if (params.userId === business.creatorUserId) refuse('SERVER_OWNER_STAYS');
+        const keepsBooks = () => mayIn(business._id, params.userId, 'UPDATE_COMPANY_SETTINGS');
+        const keptBooks = keepsBooks();
         members.put(member, read(body, { role: oneOf(...Object.keys(rolesList)) }));
+        if (keptBooks && !keepsBooks()) endSharing(business._id, params.userId);
         if (!mayIn(business._id, params.userId, 'CREATE_COMPANY_USER'))
           withdrawInvitations(business._id, params.userId);
         if (!mayIn(business._id, params.userId, 'UPDATE_COMPANY')) endGrants(business._id, params.userId);

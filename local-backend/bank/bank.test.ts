@@ -215,6 +215,24 @@ test('an accountant reads what is granted and still connected, and changes nothi
   expect((await getBusinessUserBanks('business-noori'))?.success).toBe(false);
 });
 
+test('an accountant who becomes a seller sees no deposit any more, unless it is shared with them anew', async () => {
+  const seen = async () => (await getDepositsAccountant(1, connection))?.data?.result?.depositBeans?.length;
+  const change = async (role: string) => {
+    await as('maryam');
+    await updateStaffRole(coffee, 'user-reza', role);
+    await as('reza');
+  };
+  await change('MANAGER');
+  expect(await seen()).toBe(1);
+  await change('SELLER');
+  expect(await seen()).toBe(0);
+  await as('maryam');
+  const accessibleDeposits = [{ depositNumber: main, roles: [], customAccess: [] }];
+  await giveAccessToAccountant(connection, { userId: 'user-reza', accessibleDeposits });
+  await change('VIEWER');
+  expect(await seen()).toBe(1);
+});
+
 test('who has left the team and is invited back sees no deposit before access is given anew', async () => {
   await as('reza');
   const seen = async () => (await getDepositsAccountant(1, connection))?.data?.result?.depositBeans?.length;

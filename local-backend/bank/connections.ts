@@ -44,17 +44,22 @@ export function sharedDeposits(
   return accountDepositNumbers.filter((number) => granted.some(({ depositNumber }) => depositNumber === number));
 }
 
+/** Ends somebody's access to the deposits that were shared with them. Their owner may share them anew. */
+export function endSharing(companyId: string, userId: string) {
+  for (const connection of bankConnections.filter((one) => one.companyId === companyId)) {
+    bankConnections.put(connection, {
+      accessList: connection.accessList.filter((access) => access.userId !== userId),
+    });
+  }
+}
+
 /**
  * Ends a former member's access to the business's deposits, so that another invitation doesn't bring it back. Their own
  * connection ends too: it shows their own deposits.
  */
 export function partAtBank(companyId: string, userId: string) {
   bankConnections.remove((one) => one.companyId === companyId && one.ownerId === userId);
-  for (const connection of bankConnections.filter((one) => one.companyId === companyId)) {
-    bankConnections.put(connection, {
-      accessList: connection.accessList.filter((access) => access.userId !== userId),
-    });
-  }
+  endSharing(companyId, userId);
 }
 
 function toRead(connection: Kept<BankConnection>, user: Kept<User>): BusinessUserBankAccount {

@@ -18,7 +18,7 @@ export function SupportChatPage({ missing = '' }: SupportChatPageProps) {
   const { t } = useTranslation();
   const [page] = useState(() =>
     BuildFlags.isPersianVersion
-      ? { url: settings.goftinoUrl, firstScript: ownChatScript() + chatUserScript(missing) }
+      ? { url: settings.goftinoUrl, firstScript: chatUserScript(missing) + ownChatScript() }
       : {
           url: `${preferencesStore.crispUrl}&user_email=${encodeURIComponent(readableEmail(userAccountStore.email))}`,
           firstScript: ownChatScript(),
