@@ -162,7 +162,7 @@ export const accountRoutes: Answers<typeof api> = {
     );
     // Strangers who guess don't slow down the device that its user has signed in on.
     const whose = [user?._id ?? sent.email.trim().toLowerCase(), ...(isOwnDevice ? [sent.device.deviceId] : [])];
-    checkGuess(whose.join(' '), () => Boolean(user && isPasswordOf(user, sent.password)));
+    checkGuess(['account', ...whose], () => Boolean(user && isPasswordOf(user, sent.password)));
     return { data: signIn(user!, sent.device) };
   }),
   loginWithGoogle: open.post('/auth/login-google', ({ body, headers }) => {

@@ -1,3 +1,4 @@
+import { loginWithPassword } from '@/api/account';
 import { getHarimOtp } from '@/api/accountOpening';
 import { changeFirstPin, changeSecondPin, disableCard, getUserCards, requestCard } from '@/api/bankCards';
 import {
@@ -25,6 +26,7 @@ import {
   updateStaffRole,
 } from '@/api/company';
 import { businessStore } from '@/core/stores/business';
+import { getDeviceInfoWithId } from '@/core/stores/device';
 import { transaction } from '@/local-backend/server/records';
 import { passBankLogin } from '@/testing/passBankLogin';
 import { logIn, testBackend } from '@/testing/testSession';
@@ -142,6 +144,9 @@ test('passwords and card data can’t be guessed, and strangers who try don’t 
     });
   for (const _ of tries) expect(await askForPin('321')).toMatchObject({ message: 'SERVER_CARD_DATA_WRONG' });
   expect(await askForPin('123')).toMatchObject({ message: 'SERVER_CARD_DATA_WAIT' });
+  // Whatever is typed as an address is counted as one.
+  const device = await getDeviceInfoWithId();
+  for (const _ of tries) await loginWithPassword(`second PIN ${card._id}`, 'wrong', device);
 
   await as('maryam');
   await signInAtBank();

@@ -81,7 +81,7 @@ function ownCard(call: Call & { user: Kept<User> }, pan: string): Kept<BankCard>
   return card?.cif === customer._id ? card : refuse('SERVER_CARD_NOT_USABLE', 403);
 }
 
-const checkSecret = (whose: string, isRight: () => boolean) =>
+const checkSecret = (whose: Parameters<typeof checkGuess>[0], isRight: () => boolean) =>
   checkGuess(whose, isRight, { isWrong: 'SERVER_CARD_DATA_WRONG', mustWait: 'SERVER_CARD_DATA_WAIT' });
 
 /**
@@ -94,7 +94,7 @@ export function checkCard(
   sender: 'holder' | 'anybody',
 ) {
   const isRight = () => card.cvv2Hash === hash(card._id, cvv2) && expDateOf(card) === expDate;
-  checkSecret(`card ${card._id} ${sender}`, isRight);
+  checkSecret(['card', card._id, sender], isRight);
 }
 
 /** For developers and tests: the bank decides on the order of a card for this deposit. */
@@ -148,7 +148,7 @@ export const bankCardRoutes: Answers<typeof api, 'changeCardStatus'> = {
     checkCard(card, proof, 'holder');
     if (card.status !== 'OK') refuse('SERVER_CARD_NOT_USABLE');
     // Counted apart, or the right data would let whoever has them guess on.
-    checkSecret(`second PIN ${pan}`, () => card.secondPinHash === hash(pan, pin));
+    checkSecret(['second PIN', pan], () => card.secondPinHash === hash(pan, pin));
     if (!/^\d{5,12}$/.test(newPin)) refuse('SERVER_CARD_PIN_FORM');
     bankCards.put(card, { secondPinHash: hash(pan, newPin) });
   }),

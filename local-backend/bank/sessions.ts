@@ -59,7 +59,7 @@ export function beginLogin(user: Kept<User>, nationalCode: string, returnTo: str
  * user of the app before is counted apart.
  */
 export const guesserOf = ({ cif, userId }: Kept<BankLogin>) =>
-  ['bank', cif, ...(bankSessions.some((one) => one.cif === cif && one.userId === userId) ? [userId] : [])].join(' ');
+  ['bank', cif, ...(bankSessions.some((one) => one.cif === cif && one.userId === userId) ? [userId] : [])] as const;
 
 /** The code for a customer who has given the right password. */
 export function codeOfLogin(login: Kept<BankLogin>): string {

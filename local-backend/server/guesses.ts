@@ -25,18 +25,24 @@ const ofPassword: Messages = { isWrong: 'SERVER_WRONG_PASSWORD', mustWait: 'SERV
 
 /**
  * Refuses a wrong password, or whatever else can be guessed. After some in a row, the next one has to wait, first for a
- * minute, then longer each time.
+ * minute, then longer each time. They are counted by what is guessed, and whose it is.
  */
-export function checkGuess(whose: string, isRight: () => boolean, { isWrong, mustWait } = ofPassword) {
+export function checkGuess(
+  whose: readonly ['account' | 'bank' | 'card' | 'second PIN', ...string[]],
+  isRight: () => boolean,
+  { isWrong, mustWait } = ofPassword,
+) {
   guesses.remove(({ waitsUntil }) => waitsUntil < now() - DAY);
-  const { wrong = 0, waitsUntil = 0 } = guesses.get(whose) ?? {};
+  // One text of them all could also be typed as somebody's address.
+  const _id = JSON.stringify(whose);
+  const { wrong = 0, waitsUntil = 0 } = guesses.get(_id) ?? {};
   // A longer wait is left from before the clock was set back.
   if (waitsUntil > now() && waitsUntil <= now() + LONGEST_WAIT) refuse(mustWait);
   if (isRight()) {
-    guesses.remove({ _id: whose });
+    guesses.remove({ _id });
     return;
   }
   const wait = wrong + 1 < FREE_TRIES ? 0 : Math.min(MINUTE * 2 ** (wrong + 1 - FREE_TRIES), LONGEST_WAIT);
-  guesses.put({ _id: whose, wrong: wrong + 1, waitsUntil: now() + wait });
+  guesses.put({ _id, wrong: wrong + 1, waitsUntil: now() + wait });
   refuseButKeep(isWrong);
 }
