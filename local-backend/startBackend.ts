@@ -12,7 +12,7 @@ import { parseBody, readContent } from './server/body';
 import { asSent, refuseExcess, refuseLongRecord, refuseUnread } from './server/input';
 import { businesses, mayIn, memberOf } from './server/businesses';
 import { inZone, now } from './server/clock';
-import { takeFault } from './server/faults';
+import { delay, takeFault } from './server/faults';
 import { holdFile } from './server/holder';
 import { findPage } from './server/pages';
 import { closeRecords, transaction } from './server/records';
@@ -203,7 +203,7 @@ async function replyToOperation(operation: Operation): Promise<Reply | undefined
   const { method, path, query, body } = operation;
   const found = findRoute(routes, method, path);
   const fault = takeFault(method, path, found?.route);
-  if (fault?.delayMs) await new Promise((resolve) => setTimeout(resolve, fault.delayMs));
+  if (fault?.delayMs) await delay(fault.delayMs);
   if (state !== 'running') return undefined;
   const log = (status: number) => logRequest({ method, path, query, body, status, isUnknown: !found });
   if (fault?.breaks === 'before') {

@@ -35,3 +35,16 @@ export function takeFault(method: string, path: string, route?: AnyRoute): Fault
   faults = faults.filter(({ times }) => times);
   return fault;
 }
+
+/**
+ * Waits in short steps, each of which lasts longer on a busy machine. What a test does during the delay, in the same
+ * process, thus comes before its end there too.
+ */
+export const delay = (ms: number) =>
+  new Promise<void>((resolve) => {
+    const wait = (left: number) => {
+      if (left > 0) setTimeout(wait, Math.min(left, 10), left - 10);
+      else resolve();
+    };
+    wait(ms);
+  });
