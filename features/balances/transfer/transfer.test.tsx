@@ -37,8 +37,8 @@ test('money is moved once, though nobody could tell whether it had been, and wit
   // Money moves where payments go, too.
   const { selectedFYId } = businessStore;
   await createAccountSlugFourthLevel(shop, selectedFYId, '1/1000/1100', 'بانک‌ها', 'DEBIT', 'BANK', '1190');
-  const path = { generalType: '1', subsidiaryType: '1000', detailedType: '1100', accountSlug: '1190' };
-  await updateDefaultAccountMappings(shop, selectedFYId, { PAYMENT_BANK: path });
+  const account = { generalType: '1', subsidiaryType: '1000', detailedType: '1100', accountSlug: '1190' };
+  await updateDefaultAccountMappings(shop, selectedFYId, { PAYMENT_BANK: account });
 
   openArea('BookKeepingStack', { screen: 'TransferMoneyScreen' });
   await userEvent.click((await buttons(t('CHOOSE_ACCOUNT')))[0]);
@@ -49,10 +49,12 @@ test('money is moved once, though nobody could tell whether it had been, and wit
   await choose(-1, 'CASH', cashName);
 
   backend.failNext({ path: '/voucher/create', breaks: 'after', delayMs: 300 });
+  // It looks at the newest voucher before it makes one, and again when the answer got lost.
+  const path = '/voucher/list/:companyId/:yearId/';
+  backend.failNext({ path, delayMs: 1 });
+  backend.failNext({ path, status: 500 });
   const [create] = await buttons(t('create'));
   await userEvent.dblClick(create);
-  await waitFor(() => expect(backend.requests().at(-1)?.path).toMatch('/voucher/list'));
-  backend.failNext({ path: '/voucher/list/:companyId/:yearId/', status: 500 });
   await told('MAY_HAVE_BEEN_SAVED');
   await type(t('amount'), '2000');
   await userEvent.click(create);
