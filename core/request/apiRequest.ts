@@ -105,11 +105,16 @@ async function send<P>(
   }
 }
 
-/** Only the words of a message are for users, who would read "[object Object]" in place of anything else. */
+/**
+ * Only the words of a message are for users, who would read "[object Object]" in place of anything else. One that names its
+ * reason by a code is for the operation's own caller.
+ */
 export async function readEnvelope<P>(response: Response): Promise<ApiEnvelope<P> | undefined> {
   const reply = await parseFetchJson<ApiEnvelope<P>>(response);
-  if (!reply?.message || typeof reply.message === 'string') return reply ?? undefined;
-  const words = [reply.message].flat().filter((one) => typeof one === 'string');
+  const message: unknown = reply?.message;
+  const isCode = typeof message === 'object' && message !== null && 'code' in message;
+  if (!reply || !message || typeof message === 'string' || isCode) return reply ?? undefined;
+  const words = [message].flat().filter((one) => typeof one === 'string');
   return { ...reply, message: words.join(' ') };
 }
 
