@@ -42,6 +42,8 @@ export function Stepper({
         keyboardType="decimal-pad"
         value={value}
         onChangeText={onChangeText}
+        // It begins with a number that nobody typed: "1" and a typed "10" would be 110 pieces.
+        selectTextOnFocus
         hasError={hasError}
         errorText={t('largeNumberError')}
         containerStyle={{ flex: 1, marginTop: 0 }}

@@ -3,6 +3,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react';
 import userEvent from '@testing-library/user-event';
 import { businessStore } from '@/core/stores/business';
 import { userAccountStore } from '@/core/stores/userAccount';
+import { LanguageProvider } from '@/core/translations/LanguageProvider';
 import { FloatingLabelInput } from '@/ui/fields/FloatingLabelInput';
 import { AmountInput } from './AmountInput';
 import { rialToPersianWords, rialToPersianWordsToman } from './amountInWords';
@@ -11,6 +12,7 @@ import { checkErrors, hasTrueProperty } from './checks';
 import { fixRounding } from './fixRounding';
 import { FormattedAmountInput } from './FormattedAmountInput';
 import { moneyError, priceError } from './moneyError';
+import { Stepper } from './Stepper';
 
 beforeEach(() => {
   userAccountStore.updateSelectedLang('fa');
@@ -253,4 +255,16 @@ test('a rial amount is read back in toman words in Persian only, and not beside 
   act(() => userAccountStore.updateSelectedLang('en'));
   rerender(<AmountInput onChangeText={jest.fn()} value="10000000" />);
   expect(shown()).toBe('10,000,000 IRR');
+});
+
+test('a typed number of pieces takes the place of the 1 with which a line begins', async () => {
+  const Pieces = () => {
+    const [value, setValue] = useState('1');
+    return <Stepper label="Pieces" value={value} onChangeText={setValue} canTakeOne />;
+  };
+  render(<Pieces />, { wrapper: LanguageProvider });
+  const input = screen.getByRole<HTMLInputElement>('textbox', { name: 'Pieces' });
+  await userEvent.click(input);
+  await userEvent.keyboard('10');
+  expect(input.value).toBe('10');
 });

@@ -109,9 +109,10 @@ export const FieldInput = observer(function FieldInput({
     if (isFocusedByParent) setTimeout(() => input.current?.focus(), FOCUS_DELAY_MS);
   }, [isFocusedByParent]);
 
+  const isSelected = selectTextOnFocus || text === '0';
   /** On Android the tap that gives the focus also places the caret, which undoes a selection made on focus. */
-  const selectZero = () => {
-    if (latestText.current === '0') input.current?.setSelection(0, 1);
+  const selectAgain = () => {
+    if (latestText.current === text) input.current?.setSelection(0, text.length);
   };
 
   const isLeftToRight = isLeftToRightKeyboard(props.keyboardType);
@@ -127,13 +128,13 @@ export const FieldInput = observer(function FieldInput({
       onFocus={() => {
         onFocusChange(true);
         onFocus?.();
-        if (!isWeb && text === '0') setTimeout(selectZero, SELECT_DELAY_MS);
+        if (!isWeb && isSelected) setTimeout(selectAgain, SELECT_DELAY_MS);
       }}
       onBlur={() => {
         onFocusChange(false);
         onBlur?.();
       }}
-      selectTextOnFocus={selectTextOnFocus || text === '0'}
+      selectTextOnFocus={isSelected}
       returnKeyType={props.returnKeyType ?? 'done'}
       placeholderTextColor={Palette.neutral}
       selectionColor={hasError ? NEWCOLORS.errorRed : (props.selectionColor ?? NEWCOLORS.lightPrimaryGreen)}
