@@ -68,7 +68,6 @@ export const balancesTexts = {
   SELECT_ACCOUNT_TYPE_FIRST: { en: 'Choose the account type first.', fa: 'ابتدا نوع حساب را انتخاب کنید.' },
 
   // People's balances
-  DEBITORS: { en: 'Who owes you', fa: 'بدهکاران' },
   CREDITORS: { en: 'Who you owe', fa: 'بستانکاران' },
   NO_DEBITORS: { en: 'Nobody owes you anything.', fa: 'کسی به شما بدهکار نیست.' },
   NO_CREDITORS: { en: 'You owe nobody anything.', fa: 'به کسی بدهکار نیستید.' },

@@ -34,6 +34,7 @@ export const firstHomeTexts = {
   INVOICE_REPORT: { en: 'Invoice report', fa: 'گزارش فاکتورها' },
   SALES_REPORT: { en: 'Sales report', fa: 'گزارش فروش' },
   PROFIT_LOSS_REPORT: { en: 'Profit and loss', fa: 'سود و زیان' },
+  DEBITORS: { en: 'Who owes you', fa: 'بدهکاران' },
 
   // First steps of a business
   FEW_LAST_STEPS: { en: 'A few steps to get going', fa: 'چند قدم تا شروع کار' },

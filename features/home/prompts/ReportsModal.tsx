@@ -14,8 +14,9 @@ export const ReportsModal = observer(function ReportsModal(props: PromptModalPro
         { text: t('CUSTOMERS_REPORT'), leadsTo: ['ReportsStack', { screen: 'CustomerReportScreen' }] },
         { text: t('INVOICE_REPORT'), leadsTo: ['ReportsStack', { screen: 'InvoiceReportScreen' }] },
         { text: t('SALES_REPORT'), leadsTo: ['ReportsStack', { screen: 'SalesReportScreen' }] },
-        // Where a new owner looks for what they have earned.
+        // Where a new owner looks for what they have earned, and for who owes them.
         { text: t('PROFIT_LOSS_REPORT'), leadsTo: ['BookKeepingStack', { screen: 'ProfitLossScreen' }] },
+        { text: t('DEBITORS'), leadsTo: ['BookKeepingStack', { screen: 'DebtorsStack' }] },
       ]}
     />
   );
