@@ -3,6 +3,7 @@ import type * as api from '@/api/payments';
 import { findNode, slugsOf } from '@/features/accounting/shared/coaTree';
 import { round } from '@/features/figures/documentFigures';
 import { chartOf, defaultYearOf, rolesOf } from '@/local-backend/books/charts';
+import { recordOf } from '@/local-backend/books/subLedgers';
 import { unpostVoucher } from '@/local-backend/books/vouchers';
 import { checkCreator, rowOf, rowsOf, type Business } from '@/local-backend/server/businesses';
 import {
@@ -83,7 +84,7 @@ function accountOptions(business: Kept<Business>, kind: string | undefined): api
   const { _id: yearId } = defaultYearOf(business);
   const chart = chartOf(business._id, yearId);
   const roles = rolesOf(business._id, yearId);
-  const toOption = (path: AccountPath): api.PaymentAccountOption => {
+  const toOption = (path: AccountPath) => {
     const { name = '', accountType = 'ACCOUNT', debitCredit } = findNode(chart, slugsOf(path)) ?? {};
     return { ...path, name, accountType, debitCredit };
   };
@@ -94,8 +95,9 @@ function accountOptions(business: Kept<Business>, kind: string | undefined): api
     });
   const withoutCode = ({ accountSlug2: _code, ...option }: api.PaymentAccountOption) => option;
   const [main] = optionsOf('PAYMENT_CASH_MAIN');
+  const cashBox = main?.accountSlug2 && recordOf(business._id, main.accountType, main.accountSlug2);
   return {
-    default: main,
+    default: cashBox ? { ...main, name: cashBox.title } : main,
     quick: [
       { key: 'CASH', accounting: optionsOf('PAYMENT_CASH_MAIN', 'PAYMENT_PETTY_CASH').map(withoutCode) },
       { key: 'BANK_TRANSFER', accounting: optionsOf('PAYMENT_BANK').map(withoutCode) },

@@ -74,9 +74,11 @@ export function usePaymentAccounts(
     const cashBox = beginsInCashBox ? getResolvedPath(resolvedPaths, 'PAYMENT_CASH_MAIN') : undefined;
     const known = Object.entries(cashBox ?? {}).filter(([, value]) => value);
     const account = { ...data.default, ...Object.fromEntries(known) } as VoucherLineDraft;
+    // With the code of a cash box goes its own name, not "Cash boxes".
+    const isNamed = Boolean(account.accountSlug2) && account.accountSlug2 === data.default?.accountSlug2;
     const usual: VoucherLineDraft = {
       ...account,
-      selectedAccountTitle: accountNameOf(account, coaJson) || data.default?.name,
+      selectedAccountTitle: (isNamed && data.default?.name) || accountNameOf(account, coaJson) || data.default?.name,
       debitCredit: side,
       defaultDebitCredit: side,
     };
