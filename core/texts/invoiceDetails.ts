@@ -26,6 +26,7 @@ export const invoiceDetailsTexts = {
   FROM_ADVANCE_OF: { en: 'Left from a payment of', fa: 'مانده از پرداختی به مبلغ' },
   ACCOUNTING_VOUCHER: { en: 'Accounting voucher', fa: 'سند حسابداری' },
   ADD_MANUAL_PAYMENT: { en: 'Record payment', fa: 'ثبت پرداخت' },
+  RECORD_REFUND: { en: 'Record refund', fa: 'ثبت بازپرداخت' },
   DELETE: { en: 'Delete', fa: 'حذف' },
   DELETE_PAYMENT: { en: 'Delete payment', fa: 'حذف پرداخت' },
   DELETE_PAYMENT_QUESTION: {

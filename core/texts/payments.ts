@@ -2,7 +2,7 @@ export const paymentsTexts = {
   // A payment of one document
   ADD_PURCHASE_INVOICE_PAYMENT: { en: 'Record payment', fa: 'پرداخت فاکتور خرید' },
   FULL_AMOUNT: { en: 'All', fa: 'کل مبلغ' },
-  invoiceRemainingAmount: { en: 'Remaining', fa: 'مانده فاکتور' },
+  invoiceRemainingAmount: { en: 'Owed before this payment', fa: 'مانده پیش از این پرداخت' },
   WEB_PAYMENT_FUND_SOURCE_PLACEHOLDER: { en: 'Payment method', fa: 'روش پرداخت' },
   WEB_PAYMENT_FUND_CASH: { en: 'Cash', fa: 'نقد' },
   WEB_PAYMENT_FUND_BANK: { en: 'Bank transfer', fa: 'واریز بانکی' },
@@ -81,8 +81,8 @@ export const paymentsTexts = {
     fa: 'فاکتور بعدی مشتری از همین مبلغ پرداخت می‌شود.',
   },
   ADVANCE_PAYS_NEXT_PURCHASE: {
-    en: 'It pays for your next purchase from them.',
-    fa: 'خرید بعدی شما از این شخص از همین مبلغ پرداخت می‌شود.',
+    en: 'It gives back what they have paid too much, or pays for your next purchase from them.',
+    fa: 'با آن پولی که این شخص اضافه داده پس داده می‌شود، یا خرید بعدی شما از او پرداخت می‌شود.',
   },
   WHERE_MONEY_GOES: { en: 'What the money is for', fa: 'این مبلغ بابت چیست' },
   MONEY_TAKES_OFF_THEIR_DEBT: {
@@ -95,8 +95,8 @@ export const paymentsTexts = {
     fa: 'فاکتور بازی نیست. مبلغ از بدهی کم می‌شود و هرچه بیشتر باشد علی‌الحساب می‌ماند.',
   },
   SEARCH_FOR_ADVANCE: {
-    en: 'To record an advance, search for the person by name.',
-    fa: 'برای ثبت علی‌الحساب، شخص را با نام جست‌وجو کنید.',
+    en: 'To record an advance or a refund, search for the person by name.',
+    fa: 'برای ثبت علی‌الحساب یا بازپرداخت، شخص را با نام جست‌وجو کنید.',
   },
   WEB_ALLOCATED_OTHER_ROW: { en: 'Without an invoice', fa: 'بدون فاکتور' },
   WEB_ALLOCATED_TABLE_TOTAL: { en: 'Total', fa: 'مبلغ فاکتور' },

@@ -28,3 +28,7 @@ export const canComeBack = ({
 
 /** Whether the user can enter a payment of a sale or a purchase. */
 export const canBePaid = (document: PaidDocument): boolean => asksForMoney(document) && mayEnterPayments();
+
+/** Whether the user can enter what the customer gets back, having paid too much or returned goods that were paid. */
+export const canBeRefunded = (document: PaidDocument): boolean =>
+  Number(calculateRemainingAmount(document)) < 0 && mayEnterPayments();

@@ -195,6 +195,17 @@ test('what an advance has paid says so, and keeps no invoice from being voided',
   await screen.findByText(sentences.map(t).join(' '));
 });
 
+test('who has paid too much for an invoice gets it back from there', async () => {
+  const { _id, totalInvoicePrice = 0 } = (await filterSortInvoice(shop, 0, '&state=UNPAID'))!.data![0];
+  const payment = { ...paymentOf(_id), amount: totalInvoicePrice + 500 };
+  transaction(() => enterPayment(businesses.get(shop)!, payment));
+  show({ _id });
+  await openTab(t('PAYMENTS'));
+  await press(t('RECORD_REFUND'));
+  await waitFor(() => expect(currentRoute()).toBe('AllocatedReceiptStep01'));
+  await screen.findByText(t('WEB_ALLOCATED_PURCHASE_PAYMENT_TITLE'));
+});
+
 test('voiding services says nothing of stock', async () => {
   const { _id } = (await filterSortInvoice(shop, 0, '&state=UNPAID'))!.data!.at(-1)!;
   const service = goods.find(({ companyId, type }) => companyId === shop && type === 'SERVICE')!;
