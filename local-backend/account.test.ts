@@ -18,7 +18,14 @@ import { addBusinessUserBanks, giveAccessToAccountant } from '@/api/businessBank
 import { createTerminal, type DedicatedTerminalBody } from '@/api/gateway';
 import { requestIPG, updateIpgRequest, type IpgRegistrationRequest } from '@/api/gatewayRequests';
 import { paymentGatewayCreate, paymentGatewayEdit, paymentGatewayList } from '@/api/payments';
-import { addStaffMember, deleteCompany, updateStaffRole } from '@/api/company';
+import { createCatalog, getCatalogList, updateCatalog, type Catalog } from '@/api/catalogue';
+import {
+  addStaffMember,
+  deleteCompany,
+  getBusinessSettings,
+  updateBusinessSettings,
+  updateStaffRole,
+} from '@/api/company';
 import { createAccessToken, updateAccessToken } from '@/api/openApi';
 import { askForTokens, refreshToken } from '@/core/request/refreshToken';
 import { getDeviceInfoWithId } from '@/core/stores/device';
@@ -183,6 +190,9 @@ test('whoever found a phone lets nobody into a business, doesn’t lead its paym
   backend.moveClock(11 * 60);
   const business = 'business-toranj';
   const [method] = (await paymentGatewayList(business))!.data!;
+  const settings = (await getBusinessSettings(business))!.info!;
+  await createCatalog(business, { path: 'toranj', name: 'Toranj', lang: 'en', dir: 'ltr' } as Catalog);
+  const [catalog] = (await getCatalogList(business))!.data!.items;
   const tries = [
     addStaffMember(business, 'finder@pelora.example', 'MANAGER'),
     updateStaffRole(business, 'user-sara', 'MANAGER'),
@@ -191,6 +201,8 @@ test('whoever found a phone lets nobody into a business, doesn’t lead its paym
     updateAccessToken(grants.find(({ companyId }) => companyId === business)!._id, 'Finder', ['WRITE_INVOICES']),
     paymentGatewayCreate(business, method),
     paymentGatewayEdit(method._id, method),
+    updateBusinessSettings(business, { ...settings, paymentDescription: 'To my card' }),
+    updateCatalog(catalog._id, { ...catalog, buyDescription: 'To my card' }),
     createTerminal({} as DedicatedTerminalBody),
     requestIPG(business, 'individual', {} as IpgRegistrationRequest),
     updateIpgRequest(business, {} as IpgRegistrationRequest),
@@ -200,4 +212,6 @@ test('whoever found a phone lets nobody into a business, doesn’t lead its paym
   for (const reply of await Promise.all(tries)) {
     expect(reply).toMatchObject({ success: false, message: 'SERVER_PROOF_NEEDED' });
   }
+  const other = { ...settings, invoiceTerms: 'Thank you' };
+  expect(await updateBusinessSettings(business, other)).toMatchObject({ success: true });
 });

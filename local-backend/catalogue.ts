@@ -22,6 +22,7 @@ import {
   type Sent,
 } from './server/input';
 import { collection, newId, type Kept } from './server/records';
+import { checkProof } from './server/proof';
 import { refuse } from './server/refusal';
 import { allowed, del, get, post, put, type Answers, type SignedInCall } from './server/router';
 
@@ -115,8 +116,11 @@ export const catalogueRoutes: Answers<typeof api> = {
     'UPDATE_ALL_ITEM',
     put('/catalog/update/:catalogId', (call) => {
       const before = catalogFor(call) as Catalog;
-      const { _id, companyId, createDate, settings, slides } = before;
-      catalogs.put({ ...readCatalog(call.body, _id), _id, companyId, createDate, settings, slides });
+      const { _id, companyId, createDate, settings, slides, buyDescription = '' } = before;
+      const changed = readCatalog(call.body, _id);
+      // It tells customers where to pay.
+      if ((changed.buyDescription ?? '') !== buyDescription) checkProof(call);
+      catalogs.put({ ...changed, _id, companyId, createDate, settings, slides });
       return { message: 'saved' };
     }),
   ),

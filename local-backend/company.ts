@@ -39,7 +39,7 @@ import {
   upTo,
 } from './server/input';
 import { listPage } from './server/lists';
-import { proven } from './server/proof';
+import { checkProof, proven } from './server/proof';
 import { newId, noteAfterwards, type Kept } from './server/records';
 import { refuse } from './server/refusal';
 import { allowed, del, get, own, post, put, type Answers } from './server/router';
@@ -146,9 +146,13 @@ const changeSettings = (business: Kept<Business>, changes: Partial<BusinessSetti
 
 const saveSettings: Answers<typeof api>['updateBusinessSettings'] = allowed(
   'UPDATE_COMPANY_SETTINGS',
-  put('/company/settings/:companyId', ({ business, body }) => {
-    const { lang, deliveryMethods } = business.settings;
-    businesses.put(business, { settings: { ...read(body, settingsShape), lang, deliveryMethods } });
+  put('/company/settings/:companyId', (call) => {
+    const { business, body } = call;
+    const { lang, deliveryMethods, paymentDescription } = business.settings;
+    const settings = { ...read(body, settingsShape), lang, deliveryMethods };
+    // All new invoices tell it to their customers, and it may name a card.
+    if (settings.paymentDescription !== paymentDescription) checkProof(call);
+    businesses.put(business, { settings });
   }),
 );
 

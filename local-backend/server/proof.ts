@@ -1,7 +1,7 @@
 import { readableEmail } from '@/features/account/shared/contact';
 import { MINUTE, now } from './clock';
 import { refuse } from './refusal';
-import type { Route } from './router';
+import type { Route, SignedInCall } from './router';
 
 /** How long a sign-in on a device shows that whoever holds it is its user. */
 const PROOF_MINUTES = 10;
@@ -13,9 +13,13 @@ const PROOF_MINUTES = 10;
 export const proven = <Reply, Body>(route: Route<Reply, Body>): Route<Reply, Body> => ({
   ...route,
   answer: (call) => {
-    const { user, session } = call;
-    const canProve = readableEmail(user.email) || user.mobileVerifiedAt;
-    if (canProve && session.signedInAt < now() - PROOF_MINUTES * MINUTE) refuse('SERVER_PROOF_NEEDED');
+    checkProof(call);
     return route.answer(call);
   },
 });
+
+/** The same, for a route of which only some changes need it. */
+export function checkProof({ user, session }: Pick<SignedInCall<''>, 'user' | 'session'>) {
+  const canProve = readableEmail(user.email) || user.mobileVerifiedAt;
+  if (canProve && session.signedInAt < now() - PROOF_MINUTES * MINUTE) refuse('SERVER_PROOF_NEEDED');
+}

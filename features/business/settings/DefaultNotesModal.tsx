@@ -4,6 +4,7 @@ import { layChanges } from '@/core/request/layChanges';
 import { businessStore } from '@/core/stores/business';
 import type { BusinessSettings } from '@/core/stores/types';
 import { useTranslation } from '@/core/translations/LanguageProvider';
+import { useProof } from '@/features/account/shared/proof/useProof';
 import { FloatingLabelInput } from '@/ui/fields/FloatingLabelInput';
 import { DialogButtons } from '@/ui/dialogs/DialogButtons';
 import { SettingsDialog, type SettingsDialogProps } from '@/ui/dialogs/SettingsDialog';
@@ -24,7 +25,13 @@ export function DefaultNotesModal(dialog: SettingsDialogProps) {
   const [loaded] = useState(() => notesOf(businessStore.selectedBusinessSettings));
   const [notes, setNotes] = useState(loaded);
   const { isSaving, save } = useSettingsSave(dialog.onModalClose);
-  const handleSaveNotes = () => save((current) => layChanges(notesOf(current), loaded, notes));
+  const { prove, proofSheet } = useProof({ isSentAtOnce: true });
+  const handleSaveNotes = () => {
+    const send = () => save((current) => layChanges(notesOf(current), loaded, notes));
+    // All new invoices tell it to their customers, and it may name a card.
+    if (notes.paymentDescription !== loaded.paymentDescription) prove(send);
+    else send();
+  };
   return (
     <SettingsDialog
       isVisible={dialog.isModalVisible}
@@ -45,6 +52,7 @@ export function DefaultNotesModal(dialog: SettingsDialogProps) {
         ))}
       </ScrollView>
       <DialogButtons isOutlined onSave={handleSaveNotes} onCancel={dialog.onModalClose} isSaving={isSaving} />
+      {proofSheet}
     </SettingsDialog>
   );
 }

@@ -5,6 +5,7 @@ import type { Catalog } from '@/api/catalogue';
 import { preferencesStore } from '@/core/stores/preferences';
 import type { TextKey } from '@/core/texts/tables';
 import { useTranslation } from '@/core/translations/LanguageProvider';
+import { useProof } from '@/features/account/shared/proof/useProof';
 import { catalogPage } from '@/features/catalogue/records/catalogPage';
 import { useCatalogSave } from '@/features/catalogue/records/useCatalogSave';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
@@ -30,11 +31,15 @@ export default catalogPage(
     const [opened] = useState(catalog);
     const [form, setForm] = useState(opened);
     const { isSaving, save } = useCatalogSave();
+    const { prove, proofSheet } = useProof({ isSentAtOnce: true });
     const { border, primary } = preferencesStore.NEWCOLORS;
 
     const handleSaveInfo = () => {
       const typed = Object.entries(form).filter(([field, value]) => value !== opened[field as keyof Catalog]);
-      save(Object.fromEntries(typed), { onSaved: header.navigation.goBack });
+      const send = () => save(Object.fromEntries(typed), { onSaved: header.navigation.goBack });
+      // It tells customers where to pay.
+      if (typed.some(([field]) => field === 'buyDescription')) prove(send);
+      else send();
     };
 
     return (
@@ -75,6 +80,7 @@ export default catalogPage(
             <PrimaryButton title={t('save')} deactive={!form.name || !opened.path} onPress={handleSaveInfo} />
           )}
         </View>
+        {proofSheet}
       </SimpleScreenContainer>
     );
   }),
