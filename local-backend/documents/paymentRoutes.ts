@@ -5,7 +5,7 @@ import { round } from '@/features/figures/documentFigures';
 import { chartOf, defaultYearOf, rolesOf } from '@/local-backend/books/charts';
 import { recordOf } from '@/local-backend/books/subLedgers';
 import { unpostVoucher } from '@/local-backend/books/vouchers';
-import { checkCreator, rowOf, rowsOf, type Business } from '@/local-backend/server/businesses';
+import { checkCreator, logActivity, rowOf, rowsOf, type Business } from '@/local-backend/server/businesses';
 import {
   asSent,
   date,
@@ -29,6 +29,7 @@ import { refuse } from '@/local-backend/server/refusal';
 import { allowed, del, get, post, put, type Answers, type SignedInCall } from '@/local-backend/server/router';
 import { settleAfterPayment, settleBothWays } from './advances';
 import { readFiles } from './documents';
+import { invoices } from './invoices';
 import { findDue, fundSources, isFundSource, readPaymentAccount } from './paymentRules';
 import {
   amountOf,
@@ -40,6 +41,7 @@ import {
   wholePayments,
   type PaymentKind,
 } from './payments';
+import { purchases } from './purchases';
 
 /** Enters a payment of an invoice, rounded as in the books. */
 function pay({ business, user, body }: SignedInCall<':companyId', api.PaymentBody>, kind: PaymentKind) {
@@ -73,7 +75,12 @@ function removePayment(call: SignedInCall<':companyId/:paymentId'>, kind: Paymen
   checkCreator(call, payment, 'DELETE_ALL_INVOICE');
   if (payment.type !== 'MANUAL') refuse('SERVER_PAYMENT_NOT_MANUAL');
   if (payment.voucherId) unpostVoucher(business._id, payment.voucherId, user._id);
-  for (const one of groupOf(rows, payment)) rows.remove(one);
+  for (const one of groupOf(rows, payment)) {
+    rows.remove(one);
+    // Else only the journal would tell who has taken back that money came.
+    const { invoiceNumber } = (kind === 'sale' ? invoices : purchases).get(one.invoiceId) ?? {};
+    if (invoiceNumber) logActivity(business._id, 'INVOICE', 'UPDATE', user._id, { invoiceNumber });
+  }
   // What it had paid is due again, and other advances may pay it. An advance that it had given back is free again.
   settleBothWays(business, payment.customerId);
   return { message: 'SUCCESS' };

@@ -5,7 +5,7 @@ import { invoices } from './invoices';
 import { invoiceReturns, moveReturned, returnsOf, toReadReturn } from './returns';
 import { returnVoucher } from './returnPosting';
 import { customers } from '@/local-backend/customers/customers';
-import { mayIn, rowOf } from '@/local-backend/server/businesses';
+import { logActivity, mayIn, rowOf } from '@/local-backend/server/businesses';
 import { now } from '@/local-backend/server/clock';
 import { date, filled, ignored, listOf, oneOf, read, record } from '@/local-backend/server/input';
 import { newId } from '@/local-backend/server/records';
@@ -54,6 +54,8 @@ export const returnRoutes: Answers<typeof api> = {
       const made = { ...facts, _id, companyId: business._id, invoiceId, invoiceNumber, voucherId, createDate: now() };
       moveReturned(invoiceReturns.put({ ...made, items: lines }), 1);
       settleAdvances(business, 'sale', invoice.customerId);
+      // Else nobody could tell who took goods back that never came.
+      logActivity(business._id, 'INVOICE', 'UPDATE', user._id, { invoiceNumber });
       return { message: 'SERVER_RETURN_SAVED' };
     }),
   ),

@@ -2,6 +2,7 @@ import { loginWithPassword } from '@/api/account';
 import { closeBalanceSheet, closeTemporaryAccounts, getPeopleCashFlowBalance } from '@/api/balances';
 import { getInvoiceReportHistory } from '@/api/businessReports';
 import { createCheck, getCheckList } from '@/api/checks';
+import { getInvoiceActivityLog } from '@/api/company';
 import { getClientCredit, getCustomerTotalTransactions } from '@/api/customers';
 import { createDeliveryNote, deleteDeliveryNote, getDeliveryNotesList } from '@/api/deliveryNotes';
 import * as estimates from '@/api/estimates';
@@ -381,6 +382,27 @@ test('goods that were given away come back into stock, and nobody is credited', 
   expect(await createInvoiceReturn(coffee, returned)).toMatchObject({ success: true });
   expect([await stock(), await balance()]).toEqual([before - 1, owed]);
   expect((await read()).returnFromSaleInvoices).toMatchObject([{ totalPrice: 0 }]);
+});
+
+test('whoever takes goods back, or says that money never came, stands in the activity log', async () => {
+  await signIn('sara');
+  const { _id = '' } = (await invoiceCreate(sale(), coffee))!;
+  const { default: account } = (await payments.getPaymentAccounts(coffee, 'receipt'))!.items!;
+  await payments.createPayment(coffee, {
+    ...{ invoiceId: _id, amount: 1000, method: 'CASH', date: Date.now(), currency: 'IRR', paymentAccount: account! },
+  });
+  const [payment] = (await payments.getPaymentByInvoiceId(coffee, _id))!.items!;
+  await payments.deletePayment(coffee, payment._id);
+  const invoice = (await getInvoiceById(coffee, _id))!.data!;
+  await createInvoiceReturn(coffee, returnOf(business(), invoice));
+  await signIn('maryam');
+  const [{ creatorUserId }, ...earlier] = (await getInvoiceActivityLog(coffee))!.items!;
+  const { invoiceNumber } = invoice;
+  expect(creatorUserId).toBe('user-sara');
+  expect(earlier.slice(0, 2)).toMatchObject([
+    { action: 'UPDATE', invoiceNumber },
+    { action: 'CREATE', invoiceNumber },
+  ]);
 });
 
 test('who is owed is listed with what the books say', async () => {
