@@ -28,6 +28,8 @@ export interface PaymentGateway {
   limited: boolean;
   /** The ceiling while `limited`. */
   limitedValue: number | null;
+  /** The user who has last saved it; missing for early ones. */
+  enteredBy?: string;
 }
 
 export const paymentGatewayList = (companyId: string) =>

@@ -18,7 +18,7 @@ import { addBusinessUserBanks, giveAccessToAccountant } from '@/api/businessBank
 import { createTerminal, type DedicatedTerminalBody } from '@/api/gateway';
 import { requestIPG, updateIpgRequest, type IpgRegistrationRequest } from '@/api/gatewayRequests';
 import { paymentGatewayCreate, paymentGatewayEdit, paymentGatewayList } from '@/api/payments';
-import { createCatalog, getCatalogList, updateCatalog, type Catalog } from '@/api/catalogue';
+import { createCatalog, getCatalogList, updateCatalog } from '@/api/catalogue';
 import {
   addStaffMember,
   deleteCompany,
@@ -191,7 +191,7 @@ test('whoever found a phone lets nobody into a business, doesn’t lead its paym
   const business = 'business-toranj';
   const [method] = (await paymentGatewayList(business))!.data!;
   const settings = (await getBusinessSettings(business))!.info!;
-  await createCatalog(business, { path: 'toranj', name: 'Toranj', lang: 'en', dir: 'ltr' } as Catalog);
+  await createCatalog(business, { path: 'toranj', name: 'Toranj', lang: 'en', dir: 'ltr' });
   const [catalog] = (await getCatalogList(business))!.data!.items;
   const tries = [
     addStaffMember(business, 'finder@pelora.example', 'MANAGER'),

@@ -197,6 +197,8 @@ export interface PayTerminal {
   logoImageUrl?: string;
   /** Who bears the fee. */
   feeSourceType?: string;
+  /** The user who has last saved it; missing for early ones. */
+  enteredBy?: string;
 }
 
 /** The deposits of the connected bank customer that a member of the business may see. */

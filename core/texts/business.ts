@@ -77,6 +77,14 @@ export const businessTexts = {
     en: 'For those still in use, a manager can create new access tokens.',
     fa: 'برای برنامه‌هایی که هنوز لازم‌اند، مدیر می‌تواند توکن دسترسی تازه بسازد.',
   },
+  WAYS_TO_PAY_STAY: {
+    en: 'Customers go on paying to these, which the same person has entered. Check whose account gets the money:',
+    fa: 'مشتریان همچنان به این‌ها پرداخت می‌کنند، که همان شخص وارد کرده است. ببینید پول به حساب چه کسی می‌رود:',
+  },
+  ENTERED_BY_FORMER_MANAGER: {
+    en: 'Whoever entered this isn’t a manager here any more. Check whose account gets the money, then save it again.',
+    fa: 'کسی که این را وارد کرده است دیگر مدیر اینجا نیست. ببینید پول به حساب چه کسی می‌رود، سپس آن را دوباره ذخیره کنید.',
+  },
   WITHDRAW_INVITE: { en: 'Withdraw the invitation', fa: 'پس گرفتن دعوت' },
   chooseRole: { en: 'Choose a role', fa: 'نقش را انتخاب کنید' },
   updateRole: { en: 'Change role', fa: 'تغییر نقش' },

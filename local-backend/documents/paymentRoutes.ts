@@ -166,8 +166,8 @@ export const paymentRoutes: Answers<
   paymentGatewayCreate: proven(
     allowed(
       'UPDATE_COMPANY',
-      post('/payment-gateways/:companyId', ({ business, body }) => {
-        paymentGateways.put({ ...readGateway(body), _id: newId(), companyId: business._id });
+      post('/payment-gateways/:companyId', ({ business, user, body }) => {
+        paymentGateways.put({ ...readGateway(body), enteredBy: user._id, _id: newId(), companyId: business._id });
         return { message: 'SAVED' };
       }),
     ),
@@ -176,7 +176,7 @@ export const paymentRoutes: Answers<
     allowed(
       'UPDATE_COMPANY',
       put('/payment-gateways/:gatewayId', (call) => {
-        paymentGateways.put(gatewayFor(call), readGateway(call.body));
+        paymentGateways.put(gatewayFor(call), { ...readGateway(call.body), enteredBy: call.user._id });
         return { message: 'SAVED' };
       }),
     ),

@@ -143,7 +143,7 @@ export const gatewayRoutes: Answers<typeof api, 'getTerminalSummary'> = {
   ),
   updateTerminal: allowed(
     'UPDATE_COMPANY',
-    put('/pay/terminals/:companyId/:terminalId', ({ business, params, body }) => {
+    put('/pay/terminals/:companyId/:terminalId', ({ business, user, params, body }) => {
       const { logoImageMediaId, removeLogo, ...changes } = read(body, {
         title: filled,
         description: text,
@@ -152,6 +152,7 @@ export const gatewayRoutes: Answers<typeof api, 'getTerminalSummary'> = {
       });
       const terminal = terminals.put(rowOf(business, terminals, params.terminalId), {
         ...changes,
+        enteredBy: user._id,
         ...(logoImageMediaId && { logo: filePath(logoImageMediaId) }),
         ...(removeLogo && { logo: undefined }),
       });

@@ -42,6 +42,8 @@ export interface Terminal {
   /** The login to the provider's panel: in this backend the terminal's number, with its PIN as the password. */
   username?: string;
   passwordHash?: string;
+  /** Who has last saved it; missing in early ones. */
+  enteredBy?: string;
 }
 
 export const terminals = collection<Terminal>('payTerminals');
@@ -106,7 +108,8 @@ export function switchTerminal(terminal: Kept<Terminal>, enabled: boolean) {
 
 /** As the app reads it. What only the provider may know stays here. */
 export function toReadTerminal(terminal: Kept<Terminal>, origin: string): PayTerminal {
-  const { _id, type, title, description, enabled, status, lockReason, logo, depositNumber, identity } = terminal;
+  const { _id, type, title, description, enabled, status, lockReason, logo, depositNumber, identity, enteredBy } =
+    terminal;
   return {
     id: _id,
     type,
@@ -120,6 +123,7 @@ export function toReadTerminal(terminal: Kept<Terminal>, origin: string): PayTer
     paymentLink: payAddress(origin, identity),
     settlementIBAN: depositNumber && ibanOf(depositNumber),
     logoImageUrl: logo && origin + logo,
+    enteredBy,
   };
 }
 
@@ -184,6 +188,7 @@ export function addTerminal({
     ...facts,
     _id: newId(),
     companyId,
+    enteredBy: user._id,
     enabled: true,
     logo: logoImageMediaId ? filePath(logoImageMediaId) : undefined,
   };

@@ -1,12 +1,10 @@
 import { useQuery } from '@tanstack/react-query';
 import { observer } from 'mobx-react-lite';
-import { View } from 'react-native';
 import { getActiveIntegrations } from '@/api/openApi';
 import { expectSuccess } from '@/core/request/apiRequest';
 import { businessStore } from '@/core/stores/business';
 import { useTranslation } from '@/core/translations/LanguageProvider';
-import { ownDirection } from '@/ui/look/leftToRight';
-import { AppText } from '@/ui/text/AppText';
+import { NamesNote } from './NamesNote';
 
 /** The accesses of other programs to a business, loaded each time somebody asks. */
 export const useAccesses = (companyId: string) =>
@@ -23,16 +21,11 @@ export const EndingAccesses = observer(function EndingAccesses({ userId }: { use
   const { t } = useTranslation();
   const { data = [] } = useAccesses(businessStore.selectedBusinessId);
   const ending = data.filter(({ creatorUserId, status }) => creatorUserId === userId && status === 'ENABLE');
-  if (!ending.length) return null;
   return (
-    <View role="note" style={{ gap: 4, marginTop: 12 }}>
-      <AppText style={{ fontSize: 12 }}>{t('ACCESSES_END_TOO')}</AppText>
-      {ending.map(({ id, title }) => (
-        <AppText key={id} style={{ fontSize: 14, fontWeight: '700' }}>
-          {ownDirection(title)}
-        </AppText>
-      ))}
-      <AppText style={{ fontSize: 12 }}>{t('ACCESSES_CAN_BE_MADE_ANEW')}</AppText>
-    </View>
+    <NamesNote
+      before={t('ACCESSES_END_TOO')}
+      names={ending.map(({ title }) => title)}
+      after={t('ACCESSES_CAN_BE_MADE_ANEW')}
+    />
   );
 });

@@ -25,6 +25,7 @@ import { useBusy } from '@/ui/waiting/useBusy';
 import { EndingAccesses, useAccesses } from './EndingAccesses';
 import { InviteCard } from './InviteCard';
 import { StaffCard } from './StaffCard';
+import { StayingWaysToPay, useWaysToPay } from './StayingWaysToPay';
 import { noStaff, UpdateStaffRoleModal } from './UpdateStaffRoleModal';
 import { invitationsKey, useStaffInvitations, type OpenInvitation } from './useStaffInvitations';
 
@@ -39,6 +40,7 @@ export default observer(function StaffManagementScreen() {
   const { invitations, ...invitationLoad } = useStaffInvitations(companyId);
   // Loaded with the team, so that the question about a removal can name them at once.
   useAccesses(companyId);
+  useWaysToPay(companyId);
   const change = useBusy();
   const { prove, proofSheet } = useProof();
   const [selectedStaff, setSelectedStaff] = useState(noStaff);
@@ -138,6 +140,7 @@ export default observer(function StaffManagementScreen() {
       >
         <AppText style={{ fontSize: 12 }}>{t('areYouSureDeleteStaff')}</AppText>
         <EndingAccesses userId={selectedStaff._id} />
+        <StayingWaysToPay userId={selectedStaff._id} />
       </ConfirmModal>
       {isRoleModalVisible ? (
         <UpdateStaffRoleModal

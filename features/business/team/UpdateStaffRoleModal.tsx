@@ -15,6 +15,7 @@ import { Loading } from '@/ui/waiting/Loading';
 import { useBusy } from '@/ui/waiting/useBusy';
 import { EndingAccesses } from './EndingAccesses';
 import { RolePicker } from './RolePicker';
+import { StayingWaysToPay } from './StayingWaysToPay';
 
 /** Used while no member is chosen. */
 export const noStaff: StaffMember = { _id: '' };
@@ -79,10 +80,13 @@ export const UpdateStaffRoleModal = observer(function UpdateStaffRoleModal({
       </AppText>
       <ScrollView style={{ flexShrink: 1 }}>
         <RolePicker role={role} onChoose={setRole} />
+        {role && !businessStore.rolesList[role]?.includes('UPDATE_COMPANY') ? (
+          <>
+            <EndingAccesses userId={selectedStaff._id} />
+            <StayingWaysToPay userId={selectedStaff._id} />
+          </>
+        ) : null}
       </ScrollView>
-      {role && !businessStore.rolesList[role]?.includes('UPDATE_COMPANY') ? (
-        <EndingAccesses userId={selectedStaff._id} />
-      ) : null}
       <View style={{ minHeight: 48, marginTop: 40, marginBottom: 16, alignItems: 'center' }}>
         {isBusy ? (
           <Loading />

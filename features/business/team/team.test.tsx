@@ -11,6 +11,7 @@ import { LanguageContext, t } from '@/core/translations/LanguageProvider';
 import { noteSignIn } from '@/features/account/shared/proof/proof';
 import BusinessInviteStack from '@/features/business/BusinessInviteStack';
 import { displayContact, getContactKey } from '@/features/business/shared/contacts';
+import { paymentGateways } from '@/local-backend/documents/payments';
 import { grants } from '@/local-backend/openApi';
 import { samplePassword } from '@/local-backend/sample/seed';
 import { clearLocalSession } from '@/session/clearLocalSession';
@@ -105,20 +106,22 @@ describe('the team', () => {
     expect(screen.getByText('رضا کریمی')).toBeTruthy();
   });
 
-  it('is told which programs lose their access with whoever has let them in', async () => {
+  it('is told which programs lose their access with whoever has let them in, and which cards still get money', async () => {
     const [first, second, expired] = grants.filter(({ companyId }) => companyId === 'business-toranj');
     for (const grant of [first, expired]) grants.put(grant, { creatorUserId: 'user-reza' });
+    const [card] = paymentGateways.filter(({ companyId }) => companyId === 'business-toranj');
+    paymentGateways.put(card, { enteredBy: 'user-reza' });
     const named = ({ title }: { title: string }) => screen.queryByText(new RegExp(title));
     await open();
     await press(t('updateRole'));
     await choose(t('MANAGER'));
     expect(named(first)).toBeNull();
     await choose(t('VIEWER'));
-    await waitFor(() => expect(named(first)).toBeTruthy());
+    await waitFor(() => expect(named(first) && named(card)).toBeTruthy());
     await press(t('CLOSE'));
     await waitFor(() => expect(screen.queryByRole('dialog')).toBeNull());
     await press(t('delete'));
-    await waitFor(() => expect(named(first)).toBeTruthy());
+    await waitFor(() => expect(named(first) && named(card)).toBeTruthy());
     for (const grant of [second, expired]) expect(named(grant)).toBeNull();
     await press(t('delete'), -1);
     await waitFor(() => expect(screen.queryByText('رضا کریمی')).toBeNull());

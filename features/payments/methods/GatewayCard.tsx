@@ -4,6 +4,7 @@ import { View } from 'react-native';
 import type { PaymentGateway } from '@/api/payments';
 import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
+import { FormerManagerNote } from '@/features/business/shared/FormerManagerNote';
 import { GatewayNumbers } from '@/features/payments/shared/GatewayNumbers';
 import { isPeloraPaymentMethod } from '@/features/payments/shared/paymentGatewayQueries';
 import { IconButton } from '@/ui/buttons/IconButton';
@@ -111,6 +112,7 @@ export const GatewayCard = observer(function GatewayCard({
       }
     >
       <GatewayNumbers gateway={gatewayData} />
+      {onManage ? <FormerManagerNote userId={gatewayData.enteredBy} /> : null}
     </MethodCard>
   );
 });

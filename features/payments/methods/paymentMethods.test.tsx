@@ -133,6 +133,17 @@ test('whoever has only found the phone doesn’t lead customers to another card'
   await waitFor(async () => expect((await stored())[0]).toMatchObject({ cardNumber: '6037-9911-1111-1111' }));
 });
 
+test('a card that a dismissed manager has entered is marked until a manager has saved it again', async () => {
+  const [card] = paymentGateways.filter(({ companyId }) => companyId === shop);
+  transaction(() => paymentGateways.put(card, { enteredBy: 'user-gone' }));
+  await open();
+  await screen.findByText(t('ENTERED_BY_FORMER_MANAGER'));
+  await manage(card.title);
+  await press(t('edit'));
+  await press(t('SUBMIT'));
+  await waitFor(() => expect(screen.queryByText(t('ENTERED_BY_FORMER_MANAGER'))).toBeNull());
+});
+
 test('a method is switched off and deleted; a refusal leaves it and the question', async () => {
   await open();
   const [{ title, _id }] = await stored();

@@ -8,6 +8,7 @@ import type { PayTerminal } from '@/core/stores/types';
 import { sendAttributionEvent } from '@/core/telemetry';
 import type { TextKey } from '@/core/texts/tables';
 import { useTranslation } from '@/core/translations/LanguageProvider';
+import { FormerManagerNote } from '@/features/business/shared/FormerManagerNote';
 import { MissingDepositNote } from '@/features/gateway/terminals/MissingDepositNote';
 import { IconButton } from '@/ui/buttons/IconButton';
 import { ReloadButton } from '@/ui/buttons/ReloadButton';
@@ -80,6 +81,7 @@ export const TerminalHeader = observer(function TerminalHeader({
         )}
       </View>
       <MissingDepositNote />
+      {isManager && terminalType !== 'SHARED' ? <FormerManagerNote userId={selectedTerminal.enteredBy} /> : null}
       {selectedTerminal.lacksDeposit && isManager ? <OtherDeposit terminalId={selectedTerminal.id} /> : null}
       {paymentLink ? (
         <Pressable
