@@ -1,5 +1,5 @@
 import { parseArgs } from 'node:util';
-import { developmentFile, say } from './development';
+import { developmentFile, endForFile, say } from './development';
 import { FileInUse } from './server/holder';
 import { startBackend, type Backend } from './startBackend';
 
@@ -25,7 +25,7 @@ async function reset(isLarge: boolean): Promise<Made> {
     await backend.close();
     return made;
   } catch (error) {
-    if (!(error instanceof FileInUse)) throw error;
+    if (!(error instanceof FileInUse)) endForFile(error);
     const response = await fetch(`${error.url}/control/reset`, {
       method: 'POST',
       headers: { 'Content-Type': 'application/json' },

@@ -2,7 +2,7 @@
 import { spawn } from 'node:child_process';
 import { setTimeout } from 'node:timers/promises';
 import { parseArgs } from 'node:util';
-import { freePort, say } from '@/local-backend/development';
+import { endForFile, freePort, say } from '@/local-backend/development';
 import { runForDevelopment } from '@/local-backend/runForDevelopment';
 import { samplePassword, sampleSignIns } from '@/local-backend/sample/seed';
 import { FileInUse } from '@/local-backend/server/holder';
@@ -19,7 +19,7 @@ const answers = (address: string) =>
 async function main() {
   const { accounts: showsAccounts = false } = parseArgs({ options: { accounts: { type: 'boolean' } } }).values;
   const backend = await runForDevelopment({ showsAccounts }).catch((error: unknown) => {
-    if (!(error instanceof FileInUse)) throw error;
+    if (!(error instanceof FileInUse)) endForFile(error);
     say(`${error.message} End it first.`);
     process.exit(1);
   });
