@@ -177,6 +177,7 @@ export interface AllocatedPaymentGroup {
   method: string;
   /** On how many documents the amount was spread. */
   lineCount: number;
+  creatorId?: Payment['creatorId'];
   attachments?: Payment['attachments'];
   voucherId?: string;
 }

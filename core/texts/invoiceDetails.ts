@@ -23,6 +23,7 @@ export const invoiceDetailsTexts = {
   PAYMENT: { en: 'Payment', fa: 'پرداخت' },
   method: { en: 'Method', fa: 'روش' },
   WEB_ALLOCATED_GROUPS_LINE_COUNT: { en: 'Invoices in this payment', fa: 'تعداد فاکتورهای این پرداخت' },
+  ENTERED_BY: { en: 'Entered by', fa: 'ثبت‌کننده' },
   FROM_ADVANCE_OF: { en: 'Left from a payment of', fa: 'مانده از پرداختی به مبلغ' },
   ACCOUNTING_VOUCHER: { en: 'Accounting voucher', fa: 'سند حسابداری' },
   ADD_MANUAL_PAYMENT: { en: 'Record payment', fa: 'ثبت پرداخت' },

@@ -72,6 +72,7 @@ const list = (path: string, kind: PaymentKind) =>
           date: payment.date ?? 0,
           method: payment.method,
           lineCount: countInvoices(group),
+          creatorId: payment.creatorId,
           attachments: payment.attachments,
           voucherId: payment.voucherId,
         };

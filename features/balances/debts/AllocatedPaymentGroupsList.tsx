@@ -138,7 +138,7 @@ interface GroupCardProps {
 
 const GroupCard = observer(function GroupCard({ group, navigation, onPressActions }: GroupCardProps) {
   const { t } = useTranslation();
-  const { totalAmount, date, method, lineCount, attachments } = group;
+  const { totalAmount, date, method, lineCount, creatorId, attachments } = group;
   return (
     <RecordCard style={{ flexDirection: 'column', alignItems: 'stretch', gap: 8 }}>
       <View style={{ flexDirection: 'row', alignItems: 'center', gap: 8 }}>
@@ -147,7 +147,7 @@ const GroupCard = observer(function GroupCard({ group, navigation, onPressAction
         </AppText>
         <IconButton icon="dots-vertical" label={`${t('moreActions')}, ${nameOf(group)}`} onPress={onPressActions} />
       </View>
-      <PaymentFacts {...{ date, method, lineCount, attachments, navigation }} amount={totalAmount} />
+      <PaymentFacts {...{ date, method, lineCount, creatorId, attachments, navigation }} amount={totalAmount} />
     </RecordCard>
   );
 });

@@ -4,6 +4,8 @@ import { getAllocatedReceiptGroups, getDebitorsPaginated } from '@/api/payments'
 import { businessStore } from '@/core/stores/business';
 import { t } from '@/core/translations/LanguageProvider';
 import { usualFinancialYear } from '@/features/accounting/shared/yearRecords';
+import { payments } from '@/local-backend/documents/payments';
+import { transaction } from '@/local-backend/server/records';
 import { button, press } from '@/testing/hand';
 import { openArea } from '@/testing/openArea';
 import { ownersBackend } from '@/testing/testSession';
@@ -27,14 +29,16 @@ test('the balances of one year never stand under the name of another', async () 
   await screen.findByRole('button', { name: t('RETRY') });
 });
 
-test('a group whose deletion wasn’t answered is looked for, and one that can’t be deleted stays', async () => {
+test('a group names who has entered it; one whose deletion wasn’t answered is looked for, and one that can’t be deleted stays', async () => {
   const groups = async () => (await getAllocatedReceiptGroups(shop))!.items!;
-  const [{ customerDisplayName: name }] = await groups();
+  const [{ customerDisplayName: name, representativePaymentId: _id }] = await groups();
+  transaction(() => payments.put({ _id }, { creatorId: 'user-sara' }));
   const deletion = { path: '/payment/delete/:companyId/:paymentId' };
   const told = (text: string) =>
     waitFor(() => expect(toastStore.messages.map(({ message }) => message)).toContain(t(text)));
   openArea('BookKeepingStack', { screen: 'DebtorsStack' });
   await userEvent.click(await screen.findByRole('tab', { name: t('WEB_RECEIVABLE_REPORT_TAB_GROUPED') }));
+  await screen.findByText(/سارا محمدی/);
   await press(`${t('moreActions')}, ${name}`);
   await press(t('DELETE'));
   backend.failNext({ ...deletion, status: 400, body: { success: false, message: 'SERVER_VOUCHER_LOCKED' } });
