@@ -68,11 +68,19 @@ test('who guesses passwords waits longer each time, however the address is writt
   }
 });
 
-test('a sign-in whose answer gets lost leaves its user signed in on the device', async () => {
+test('nobody is signed out whose app was closed before the answer to a sign-in or a renewal came', async () => {
   await logIn('maryam@pelora.example');
-  backend.failNext({ path: '/auth/login', breaks: 'after' });
   await loginWithPassword('maryam@pelora.example', samplePassword, await getDeviceInfoWithId());
+  backend.moveClock(3600);
   expect((await getUserProfile())?.info?._id).toBe('user-maryam');
+  const old = userAccountStore.refreshToken;
+  await askForTokens(old);
+  backend.moveClock(3600);
+  expect((await getUserProfile())?.info?._id).toBe('user-maryam');
+  // Once the new tokens are used, only a window that still has the old ones may need them.
+  expect(await askForTokens(old)).toMatchObject({ success: true });
+  backend.moveClock(31);
+  expect(await askForTokens(old)).toMatchObject({ success: false });
 });
 
 test('an address has one code at a time, however it is written', async () => {

@@ -252,10 +252,11 @@ function checkAccess(
   // Open routes use none of these fields, and others no business that they don't name.
   const nobody = { hasAsked } as Parameters<AnyRoute['answer']>[0] & { hasAsked: () => boolean };
   if (route.noRight === 'open') return nobody;
-  const found = findSession(tokenIn(headers));
+  const token = tokenIn(headers);
+  const found = findSession(token);
   const user = users.get(found?.userId);
   if (!found || !user) refuse('SERVER_SESSION_ENDED', 401);
-  noteActivity(found);
+  noteActivity(found, token);
   const inBusiness = (companyId: string | undefined) => {
     const business = businesses.get(companyId);
     if (!business || !memberOf(business._id, user._id)) refuse('SERVER_NOT_A_MEMBER', 403);

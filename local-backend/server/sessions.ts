@@ -17,14 +17,16 @@ export interface Session {
   signedInAt: number;
   lastActiveTime: number;
   refreshToken: string;
-  /** The tokens it had before, each with the time until which it is still taken. */
-  replaced: { refreshToken: string; until: number }[];
+  /** The tokens it had before. Each is taken until then, or as long as nobody has used the one that came in its place. */
+  replaced: { refreshToken: string; until?: number }[];
 }
 
 interface AccessToken {
   /** The token itself. */
   _id: string;
   sessionId: string;
+  /** What came with it. */
+  refreshToken: string;
   expires: number;
 }
 
@@ -41,11 +43,12 @@ const accessTokens = collection<AccessToken>('accessTokens');
 
 const newToken = () => randomBytes(24).toString('base64url');
 
-function newAccessToken(sessionId: string): string {
+function newPair({ _id: sessionId, refreshToken }: Kept<Session>): TokenPair {
   accessTokens.remove(({ expires }) => expires < now());
   const token = newToken();
-  accessTokens.put({ _id: token, sessionId, expires: now() + backendSettings().accessTokenSeconds * SECOND });
-  return token;
+  const expires = now() + backendSettings().accessTokenSeconds * SECOND;
+  accessTokens.put({ _id: token, sessionId, refreshToken, expires });
+  return { token, refreshToken };
 }
 
 /** What the backend keeps of the device facts that come with a sign-in. */
@@ -71,16 +74,18 @@ export const device = (value: unknown): value is Device =>
 
 const isIdle = ({ lastActiveTime }: Kept<Session>) => lastActiveTime < now() - LONGEST_IDLE;
 
-/** The tokens that a session had until now. The last one is taken for a little longer, as an answer may have got lost. */
-const replacedTokens = ({ replaced, refreshToken }: Kept<Session>) => [
-  ...replaced.filter(({ until }) => until > now()),
-  { refreshToken, until: now() + backendSettings().refreshGraceSeconds * SECOND },
-];
+const isTaken = ({ until }: Session['replaced'][number]) => until === undefined || until > now();
+
+/** Once the newest token is used, those before it are taken only a little longer, for a window that still has them. */
+const soonOver = ({ replaced }: Session): Session['replaced'] => {
+  const until = now() + backendSettings().refreshGraceSeconds * SECOND;
+  return replaced.filter(isTaken).map((old) => ({ until, ...old }));
+};
 
 /**
- * Signs the user in on the device; an earlier session there ends. Its refresh token is taken for a little longer, as the
- * answer to this may get lost, but leads back to that session alone: whoever has copied it doesn't come into the new one,
- * which shows that its user is there.
+ * Signs the user in on the device. An earlier session there can still be renewed until this one is used, as the answer may
+ * get lost, but leads to nothing else: whoever has copied it doesn't come into the new one, which shows that its user is
+ * there.
  */
 export function startSession(
   userId: string,
@@ -89,7 +94,6 @@ export function startSession(
   endSessions((session) => isIdle(session) || (session.deviceId === deviceId && session.userId !== userId));
   for (const earlier of sessions.filter((session) => session.deviceId === deviceId)) {
     accessTokens.remove(({ sessionId }) => sessionId === earlier._id);
-    replaceRefreshToken(earlier);
   }
   const session = sessions.put({
     _id: newId(),
@@ -103,7 +107,7 @@ export function startSession(
     refreshToken: newToken(),
     replaced: [],
   });
-  return { token: newAccessToken(session._id), refreshToken: session.refreshToken };
+  return newPair(session);
 }
 
 /** Ends the matching sessions and gives how many there were. */
@@ -123,9 +127,13 @@ export function findSession(token: string): Kept<Session> | undefined {
 
 /**
  * Once a minute is enough, also after the clock was set back. Whoever uses a session has got the answer to their sign-in:
- * an earlier one on the same device is needed no more, and whoever has copied it would go on renewing it for good.
+ * an earlier one on the same device is needed no more, and whoever has copied it would go on renewing it for good. Whoever
+ * uses the newest tokens has got those too.
  */
-export function noteActivity(session: Kept<Session>) {
+export function noteActivity(session: Kept<Session>, token: string) {
+  const hasNewest = accessTokens.get(token)?.refreshToken === session.refreshToken;
+  if (hasNewest && session.replaced.some(({ until }) => until === undefined))
+    noteAfterwards(() => sessions.put(session, { replaced: soonOver(session) }));
   if (Math.abs(now() - session.lastActiveTime) < MINUTE) return;
   noteAfterwards(() => {
     sessions.put(session, { lastActiveTime: now() });
@@ -144,17 +152,13 @@ export function keepOnly(session: Kept<Session>, token: string): string {
   return sessions.put(session, { replaced: [], refreshToken: newToken() }).refreshToken;
 }
 
-const replaceRefreshToken = (session: Kept<Session>) =>
-  sessions.put(session, { replaced: replacedTokens(session), refreshToken: newToken() }).refreshToken;
-
 /** The next pair of tokens, or nothing when the refresh token is not the session's or comes from another device. */
 export function renewTokens(refreshToken: string, deviceId: string): TokenPair | undefined {
-  const isStillTaken = ({ replaced }: Kept<Session>) =>
-    replaced.some((old) => old.refreshToken === refreshToken && old.until > now());
-  const session = sessions.find((one) => one.refreshToken === refreshToken || isStillTaken(one));
+  const has = ({ replaced }: Session) => replaced.some((old) => old.refreshToken === refreshToken && isTaken(old));
+  const session = sessions.find((one) => one.refreshToken === refreshToken || has(one));
   if (!session || session.deviceId !== deviceId || isIdle(session)) return undefined;
-  sessions.put(session, { lastActiveTime: now() });
   // Calls that come with the same old token all get the same new one.
-  const current = session.refreshToken === refreshToken ? replaceRefreshToken(session) : session.refreshToken;
-  return { token: newAccessToken(session._id), refreshToken: current };
+  const isNewest = session.refreshToken === refreshToken;
+  const next = isNewest && { replaced: [...soonOver(session), { refreshToken }], refreshToken: newToken() };
+  return newPair(sessions.put(session, { lastActiveTime: now(), ...next }));
 }
