@@ -12,11 +12,12 @@ import { startBackend } from './startBackend';
 
 /** Starts the backend for whoever develops: it prints the codes that it sends, and first all sample accounts if wanted. */
 export async function runForDevelopment({ showsAccounts }: { showsAccounts: boolean }) {
+  // First, as whoever asks for them beside a running app gets no second backend.
+  if (showsAccounts) sayAccounts();
   const port = await freePort(Number(process.env.PELORA_BACKEND_PORT) || 4600);
   const backend = await startBackend({ port, file: developmentFile });
   followTexts();
   printCodes();
-  if (showsAccounts) sayAccounts();
   say(`Local backend at ${backend.url}`);
   return backend;
 }
