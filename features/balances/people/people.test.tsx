@@ -108,7 +108,10 @@ test('a debtor’s page tells what is owed in the usual year, and hands it on to
   // A balance that couldn't be loaded doesn't show as 0.
   expect(screen.getAllByText('–')).toHaveLength(2);
   await userEvent.click(again);
-  await screen.findByText(new RegExp(customerData.currentBalance.toLocaleString('en')));
+  const balance = await screen.findByText(`${t('REMAINING')} (ریال)`);
+  await waitFor(() =>
+    expect(balance.parentElement!.textContent).toContain(customerData.currentBalance.toLocaleString('en')),
+  );
   await press(t('WEB_REGISTER_MONEY_RECEIPT'));
   await waitFor(() => expect(currentRoute()).toBe('AllocatedReceiptStep01'));
   expect(container.getCurrentRoute()!.params).toMatchObject({
