@@ -10,6 +10,8 @@ import { newTry } from '@/ui/toasts/toasts';
 interface FieldButtonProps {
   /** Already translated: what was chosen, or what there is to choose. */
   title: string;
+  /** Stands before the title, quieter than it: the code of a cash box looks like an amount. */
+  code?: string;
   /** Read out before the title, when that holds only the chosen value. */
   label?: string;
   icon: IconName;
@@ -26,6 +28,7 @@ interface FieldButtonProps {
 /** Stands among a form's fields, and opens the window that fills it. */
 export const FieldButton = observer(function FieldButton({
   title,
+  code,
   label,
   icon,
   isOneLine,
@@ -35,13 +38,14 @@ export const FieldButton = observer(function FieldButton({
   titleStyle,
   ref,
 }: FieldButtonProps) {
-  const { border, errorRed } = preferencesStore.NEWCOLORS;
+  const { border, darkGray, errorRed } = preferencesStore.NEWCOLORS;
+  const shown = code ? `${code} - ${title}` : title;
   const Title = isOneLine ? FittedText : AppText;
   return (
     <Pressable
       ref={ref}
       accessibilityRole="button"
-      accessibilityLabel={label && `${label}, ${title}`}
+      accessibilityLabel={label ? `${label}, ${shown}` : shown}
       onPress={newTry(onPress)}
       style={({ pressed }) => [
         {
@@ -60,6 +64,7 @@ export const FieldButton = observer(function FieldButton({
       ]}
     >
       <Title style={[{ flexShrink: 1, fontSize: 14 }, titleStyle]}>
+        {code ? <Text style={{ color: darkGray, fontSize: 12 }}>{`${code} - `}</Text> : null}
         {required ? (
           <>
             {title}

@@ -79,11 +79,8 @@ export const AccountField = observer(function AccountField({ side, line, setLine
     <View style={{ width: '100%', gap: 8, marginTop: 16 }}>
       <AppText style={{ fontSize: 14, fontWeight: '500' }}>{t(kind.texts[side])}</AppText>
       <FieldButton
-        title={
-          selectedAccountTitle
-            ? `${voucherLineCodeForDisplay(line)} - ${t(selectedAccountTitle)}`
-            : t(kind.texts[side === 'from' ? 'chooseFrom' : 'chooseTo'])
-        }
+        code={selectedAccountTitle && voucherLineCodeForDisplay(line)}
+        title={t(selectedAccountTitle || kind.texts[side === 'from' ? 'chooseFrom' : 'chooseTo'])}
         icon="chevron-down"
         onPress={() => setOpen('accounts')}
       />

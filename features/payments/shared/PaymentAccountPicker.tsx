@@ -105,12 +105,12 @@ export const PaymentAccountPicker = observer(function PaymentAccountPicker({
   };
 
   const { selectedAccountTitle } = viValues;
-  const chosen = selectedAccountTitle && `${voucherLineCodeForDisplay(viValues)} - ${t(selectedAccountTitle)}`;
   return (
     <View style={{ gap: 8, marginTop: 16 }}>
       <AppText style={{ fontSize: 14, fontWeight: '500' }}>{t(isPurchase ? 'PAYMENT_FROM' : 'PAYMENT_TO')}</AppText>
       <FieldButton
-        title={chosen || t(isPurchase ? 'CHOOSE_PAYMENT_FROM' : 'CHOOSE_PAYMENT_TO')}
+        code={selectedAccountTitle && voucherLineCodeForDisplay(viValues)}
+        title={t(selectedAccountTitle || (isPurchase ? 'CHOOSE_PAYMENT_FROM' : 'CHOOSE_PAYMENT_TO'))}
         icon="chevron-down"
         onPress={() => setSheet('types')}
       />

@@ -18,6 +18,8 @@ interface AccountTreeProps {
   searchTerm: string;
   /** Shows the accounts from the start; without it they wait for a press or a search. */
   startsOpen?: boolean;
+  /** Says on which side each account stands. */
+  showsSide?: boolean;
   /** The node that the user has just added: its branch opens, and the tree scrolls to it. */
   added?: AddedNode;
   /** Called for an account, the only thing in a chart that can be chosen. */
@@ -70,6 +72,7 @@ export function AccountTree({
   generalTypes,
   searchTerm,
   startsOpen = false,
+  showsSide = true,
   added,
   handleSelect,
   onPressActions,
@@ -82,6 +85,7 @@ export function AccountTree({
       // Deferred, so that typing stays quick in a large chart.
       searchTerm={useDeferredValue(searchTerm)}
       startsOpen={startsOpen}
+      showsSide={showsSide}
       added={added}
       onSelect={handleSelect && select}
       onPressActions={onPressActions && openActions}
@@ -93,6 +97,7 @@ interface RowsProps {
   generalTypes: readonly ShownNode[];
   searchTerm: string;
   startsOpen: boolean;
+  showsSide: boolean;
   added?: AddedNode;
   onSelect?: (apiSlug: string, account: CoaNode) => void;
   onPressActions?: (node: SelectedLevel) => void;

@@ -12,6 +12,7 @@ import type { TreeRow } from './AccountTree';
 import { childrenOf, type SelectedLevel } from '@/features/accounting/shared/coaTree';
 
 interface AccountTreeRowProps extends TreeRow {
+  showsSide: boolean;
   onTurn: (state: string) => void;
   onSelect?: (apiSlug: string, account: CoaNode) => void;
   onPressActions?: (node: SelectedLevel) => void;
@@ -28,6 +29,7 @@ export const AccountTreeRow = observer(function AccountTreeRow({
   isOpen,
   isLast,
   state,
+  showsSide,
   onTurn,
   onSelect,
   onPressActions,
@@ -46,14 +48,15 @@ export const AccountTreeRow = observer(function AccountTreeRow({
         level === 2 && { backgroundColor: neutralBody },
       ];
   const { currentBalance: balance } = node;
-  const label = isAccount ? `${title}, ${t(node.debitCredit)}` : title;
+  const side = isAccount && showsSide ? t(node.debitCredit) : '';
+  const label = side ? `${title}, ${side}` : title;
   const heading = (
     <>
       {/* Separate texts, as a name may run in another direction than the page. */}
       <AppText style={text}>{node.slug}</AppText>
       <AppText style={text}>-</AppText>
       <AppText style={[styles.name, text]}>{name}</AppText>
-      {isAccount ? <AppText style={{ fontSize: 12, color: darkGray }}>{t(node.debitCredit)}</AppText> : null}
+      {side ? <AppText style={{ fontSize: 12, color: darkGray }}>{side}</AppText> : null}
     </>
   );
   const press = isAccount ? onSelect && (() => onSelect(apiSlug, node)) : () => onTurn(state);

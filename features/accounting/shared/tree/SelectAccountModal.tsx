@@ -53,7 +53,14 @@ function AccountChoice({
           <View style={{ paddingHorizontal: 16, paddingBottom: 8 }}>
             <AccountSearchInput searchTerm={searchTerm} setSearchTerm={setSearchTerm} />
           </View>
-          <AccountTree generalTypes={generalTypes} searchTerm={searchTerm} handleSelect={handleAccountSelect} />
+          <AccountTree
+            generalTypes={generalTypes}
+            searchTerm={searchTerm}
+            // An owner who looks for "Rent" knows neither its group nor its side, which all expenses share.
+            startsOpen={Boolean(generalType)}
+            showsSide={!generalType}
+            handleSelect={handleAccountSelect}
+          />
         </>
       ) : (
         notice

@@ -117,7 +117,7 @@ describe('choosing what an expense was spent on', () => {
     const retry = await screen.findByRole('button', { name: t('RETRY') });
     expect(toastStore.messages).toHaveLength(1);
     await userEvent.click(retry);
-    await waitFor(() => expect(rows()).toEqual(['5', '9000', '9100']));
+    await waitFor(() => expect(rows().slice(0, 4)).toEqual(['5', '9000', '9100', '9101']));
     await userEvent.type(screen.getByRole('textbox'), 'اجاره');
     await userEvent.click(screen.getByRole('button', { name: /^9103 - / }));
     expect(handleAccountSelect.mock.calls).toEqual([
