@@ -6,6 +6,12 @@ export const reportsTexts = {
   REPORT_DESCRIPTION: { en: 'Description', fa: 'شرح گزارش' },
   REPORT_DATE: { en: 'Period', fa: 'بازه گزارش' },
 
+  // Profit and loss
+  PROFIT_LOSS_EXPLAINED: {
+    en: 'Goods count as a cost when you buy them, not when you sell them. What you already had in stock isn’t deducted.',
+    fa: 'بهای کالا هنگام خرید از سود کم می‌شود، نه هنگام فروش. بهای کالایی که از قبل داشتید، کم نشده است.',
+  },
+
   // Trial balance
   TRIAL_BALANCE: { en: 'Trial balance', fa: 'تراز آزمایشی' },
   REPORT_LEVEL: { en: 'Level', fa: 'سطح گزارش' },

@@ -4,6 +4,7 @@ import { View } from 'react-native';
 import { getProfitLossReport } from '@/api/accountingReports';
 import { expectSuccess } from '@/core/request/apiRequest';
 import { businessStore } from '@/core/stores/business';
+import { preferencesStore } from '@/core/stores/preferences';
 import { bt, useTranslation } from '@/core/translations/LanguageProvider';
 import { UNLIMITED_FY_TO_DATE } from '@/features/accounting/shared/financialYears';
 import { useScreenYear } from '@/features/accounting/shared/years/useScreenYear';
@@ -16,6 +17,7 @@ import { useBookReport } from '@/features/reports/shared/useBookReport';
 import { withinEdgeDay } from '@/ui/dates/dates';
 import { SafeScreen } from '@/ui/pages/frames/SafeScreen';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
+import { AppText } from '@/ui/text/AppText';
 import { ProfitLossHtml } from './ProfitLossHtml';
 import { ReportBody } from './ReportBody';
 
@@ -57,6 +59,9 @@ export default observer(function ProfitLossScreen() {
       {year.yearSelector ? <View style={{ padding: 16 }}>{year.yearSelector}</View> : null}
       <ReportBody year={year} report={report} isEmpty={lines.length === 0}>
         <ReportPreview title={title} html={html} />
+        <AppText style={{ padding: 16, fontSize: 12, color: preferencesStore.NEWCOLORS.darkGray }}>
+          {t('PROFIT_LOSS_EXPLAINED')}
+        </AppText>
         <ReportExportBar name={title} writeHtml={html ? () => html : undefined} />
       </ReportBody>
     </SafeScreen>
