@@ -134,6 +134,10 @@ export const businessTexts = {
     fa: 'واحد پول ذخیره نشد. دوباره تلاش کنید.',
   },
   CHANGE_CURRENCY: { en: 'Change currency', fa: 'تغییر واحد پول' },
+  TOMANS_IN_WORDS: {
+    en: 'Type amounts in rials. Below them you read how many tomans that is.',
+    fa: 'مبلغ را به ریال بنویسید؛ معادل تومانش زیر آن می‌آید.',
+  },
   CHANGE_CURRENCY_WARNING: {
     en: 'Amounts aren’t converted: all invoices and other documents, those already sent too, and the books will show the same numbers in the new currency.',
     fa: 'مبلغ‌ها تبدیل نمی‌شوند: همه فاکتورها و سندها، حتی آن‌هایی که فرستاده شده‌اند، همان عددها را با واحد پول جدید نشان می‌دهند.',

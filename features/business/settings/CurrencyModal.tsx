@@ -7,6 +7,7 @@ import { expectSuccess } from '@/core/request/apiRequest';
 import { businessStore, type Currency } from '@/core/stores/business';
 import { usualDecimalPlaces } from '@/core/stores/businessDefaults';
 import { preferencesStore } from '@/core/stores/preferences';
+import { userAccountStore } from '@/core/stores/userAccount';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { RetryRow } from '@/ui/lists/RetryRow';
 import { AppText } from '@/ui/text/AppText';
@@ -87,6 +88,9 @@ export const CurrencyModal = observer(function CurrencyModal({
           windowSize={5}
         />
       )}
+      {chosen.code === 'IRR' && userAccountStore.isPersian ? (
+        <AppText style={{ fontSize: 12, color: preferencesStore.NEWCOLORS.darkGray }}>{t('TOMANS_IN_WORDS')}</AppText>
+      ) : null}
       <DialogButtons onSave={handleSaveCurrency} onCancel={dialog.onModalClose} isSaving={isSaving || isLookingBack} />
     </SettingsDialog>
   );
