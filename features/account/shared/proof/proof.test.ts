@@ -1,3 +1,4 @@
+import { readServerClock } from '@/core/serverClock';
 import { isProven, noteSignIn } from './proof';
 
 test('a sign-in counts as long as the server takes it, but for less where the change has yet to be written', () => {
@@ -12,4 +13,18 @@ test('a sign-in counts as long as the server takes it, but for less where the ch
     [true, false],
     [false, false],
   ]);
+});
+
+test('a phone whose clock is put right meanwhile still asks as soon as the server does', () => {
+  jest.useFakeTimers({ now: Date.UTC(2026, 0, 1, 12) });
+  noteSignIn();
+  jest.setSystemTime(Date.UTC(2026, 0, 1, 10));
+  const answerAt = (minute: number) =>
+    readServerClock(
+      new Response(null, { headers: { Date: new Date(Date.UTC(2026, 0, 1, 12, minute)).toUTCString() } }),
+    );
+  answerAt(4);
+  expect(isProven()).toBe(true);
+  answerAt(10);
+  expect(isProven(true)).toBe(false);
 });

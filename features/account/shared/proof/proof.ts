@@ -2,6 +2,7 @@ import { runInAction } from 'mobx';
 import type { SignInPayload } from '@/api/account';
 import type { ApiEnvelope } from '@/core/request/apiRequest';
 import { whenSessionEnds } from '@/core/request/session';
+import { serverNow } from '@/core/serverClock';
 import { userAccountStore } from '@/core/stores/userAccount';
 
 /** For how long the server takes a sign-in as a proof, less the time in which a request reaches it. */
@@ -12,8 +13,8 @@ const HOLDS_BEFORE_FORM_MS = 5 * 60_000;
 let proof = { token: '', at: 0 };
 whenSessionEnds(() => (proof = { token: '', at: 0 }));
 
-/** The user has signed in on this device just now. */
-export const noteSignIn = () => void (proof = { token: userAccountStore.token, at: Date.now() });
+/** The user has signed in on this device just now, by the clock that the server goes by: the phone's may be put right meanwhile. */
+export const noteSignIn = () => void (proof = { token: userAccountStore.token, at: serverNow() });
 
 /**
  * Whether that was so short ago that nobody else can hold the device by now. After a renewal the session may be the one
@@ -21,7 +22,7 @@ export const noteSignIn = () => void (proof = { token: userAccountStore.token, a
  */
 export const isProven = (isSentAtOnce = false) =>
   proof.token === userAccountStore.token &&
-  Math.abs(Date.now() - proof.at) < (isSentAtOnce ? HOLDS_MS : HOLDS_BEFORE_FORM_MS);
+  Math.abs(serverNow() - proof.at) < (isSentAtOnce ? HOLDS_MS : HOLDS_BEFORE_FORM_MS);
 
 /**
  * Signing in once more proves who holds the device, and the server goes by that. The new session takes the place of the
