@@ -66,6 +66,8 @@ export interface StaffMember {
   email?: string;
   mobile?: string;
   role?: string;
+  /** The colleague whose invitation they came by, where that is known. */
+  invitedBy?: string;
   status?: StaffInvitation['status'];
 }
 

@@ -78,7 +78,9 @@ export const staffRoutes = {
   // Open to every member: documents and lists name the colleagues who made them.
   getCurrentStaffList: get('/company-user-request/list-current-user/:companyId', ({ business }) => ({
     itemInfo: rowsOf(business, members)
-      .flatMap(({ userId, role }) => users.filter(({ _id }) => _id === userId).map((user) => ({ ...user, role })))
+      .flatMap(({ userId, role, invitedBy }) =>
+        users.filter(({ _id }) => _id === userId).map((user) => ({ ...user, role, invitedBy })),
+      )
       .map((user) => ({
         _id: user._id,
         fullname: fullnameOf(user),
@@ -87,6 +89,7 @@ export const staffRoutes = {
         email: user.email,
         mobile: user.mobile,
         role: user.role,
+        invitedBy: user.invitedBy,
         status: 'SUBMITTED',
       })),
   })),
@@ -171,8 +174,8 @@ export const staffRoutes = {
     }),
   ),
   acceptBusinessInvite: own.put('/company-user-request/submit/:invitationId', ({ user, params }) => {
-    const { companyId, role } = answerInvitation(user, params.invitationId, 'SUBMITTED');
-    addMember(companyId, user._id, role);
+    const { companyId, role, creatorUserId } = answerInvitation(user, params.invitationId, 'SUBMITTED');
+    addMember(companyId, user._id, role, creatorUserId);
     return { itemInfo: { companyId } };
   }),
   rejectBusinessInvite: own.put('/company-user-request/reject/:invitationId', ({ user, params }) => {

@@ -77,6 +77,10 @@ export const businessTexts = {
     en: 'For those still in use, a manager can create new access tokens.',
     fa: 'برای برنامه‌هایی که هنوز لازم‌اند، مدیر می‌تواند توکن دسترسی تازه بسازد.',
   },
+  THEIR_GUESTS_STAY: {
+    en: 'These people, invited by the same person, stay in the team. Check that you know them:',
+    fa: 'این افراد، که همان شخص دعوت کرده است، در تیم می‌مانند. مطمئن شوید که آن‌ها را می‌شناسید:',
+  },
   WAYS_TO_PAY_STAY: {
     en: 'Customers go on paying to these, which the same person has entered. Check whose account gets the money:',
     fa: 'مشتریان همچنان به این‌ها پرداخت می‌کنند، که همان شخص وارد کرده است. ببینید پول به حساب چه کسی می‌رود:',

@@ -24,6 +24,8 @@ interface Member {
   companyId: string;
   userId: string;
   role: string;
+  /** Whose invitation they came by; missing for who made the business, and for early ones. */
+  invitedBy?: string;
 }
 
 export const businesses = collection<Business>('businesses');
@@ -79,8 +81,8 @@ export function rowOf<Row extends OfBusiness>(
   return row?.companyId === business._id ? row : refuse('SERVER_RECORD_GONE', 404);
 }
 
-export const addMember = (companyId: string, userId: string, role: string) =>
-  members.put({ _id: newId(), companyId, userId, role });
+export const addMember = (companyId: string, userId: string, role: string, invitedBy?: string) =>
+  members.put({ _id: newId(), companyId, userId, role, invitedBy });
 
 /**
  * A new business, whose creator is its first manager. Settings that are left out are the usual ones, with rials whatever

@@ -13,9 +13,8 @@ import { AppText } from '@/ui/text/AppText';
 import { ToastIt, ToastItAlert } from '@/ui/toasts/toasts';
 import { Loading } from '@/ui/waiting/Loading';
 import { useBusy } from '@/ui/waiting/useBusy';
-import { EndingAccesses } from './EndingAccesses';
+import { DepartureNotes } from './DepartureNotes';
 import { RolePicker } from './RolePicker';
-import { StayingWaysToPay } from './StayingWaysToPay';
 
 /** Used while no member is chosen. */
 export const noStaff: StaffMember = { _id: '' };
@@ -81,10 +80,7 @@ export const UpdateStaffRoleModal = observer(function UpdateStaffRoleModal({
       <ScrollView style={{ flexShrink: 1 }}>
         <RolePicker role={role} onChoose={setRole} />
         {role && !businessStore.rolesList[role]?.includes('UPDATE_COMPANY') ? (
-          <>
-            <EndingAccesses userId={selectedStaff._id} />
-            <StayingWaysToPay userId={selectedStaff._id} />
-          </>
+          <DepartureNotes userId={selectedStaff._id} />
         ) : null}
       </ScrollView>
       <View style={{ minHeight: 48, marginTop: 40, marginBottom: 16, alignItems: 'center' }}>

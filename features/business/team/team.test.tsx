@@ -14,6 +14,7 @@ import { displayContact, getContactKey } from '@/features/business/shared/contac
 import { paymentGateways } from '@/local-backend/documents/payments';
 import { grants } from '@/local-backend/openApi';
 import { samplePassword } from '@/local-backend/sample/seed';
+import { members } from '@/local-backend/server/businesses';
 import { clearLocalSession } from '@/session/clearLocalSession';
 import { currentRoute, openArea } from '@/testing/openArea';
 import { testLanguage } from '@/testing/testLanguage';
@@ -106,11 +107,13 @@ describe('the team', () => {
     expect(screen.getByText('رضا کریمی')).toBeTruthy();
   });
 
-  it('is told which programs lose their access with whoever has let them in, and which cards still get money', async () => {
+  it('is told which programs lose their access with whoever has let them in, and whom and what they leave', async () => {
     const [first, second, expired] = grants.filter(({ companyId }) => companyId === 'business-toranj');
     for (const grant of [first, expired]) grants.put(grant, { creatorUserId: 'user-reza' });
     const [card] = paymentGateways.filter(({ companyId }) => companyId === 'business-toranj');
     paymentGateways.put(card, { enteredBy: 'user-reza' });
+    const guest = members.find(({ userId }) => userId === 'user-unnamed');
+    members.put(guest!, { invitedBy: 'user-reza' });
     const named = ({ title }: { title: string }) => screen.queryByText(new RegExp(title));
     await open();
     await press(t('updateRole'));
@@ -122,6 +125,7 @@ describe('the team', () => {
     await waitFor(() => expect(screen.queryByRole('dialog')).toBeNull());
     await press(t('delete'));
     await waitFor(() => expect(named(first) && named(card)).toBeTruthy());
+    screen.getByText(t('THEIR_GUESTS_STAY'));
     for (const grant of [second, expired]) expect(named(grant)).toBeNull();
     await press(t('delete'), -1);
     await waitFor(() => expect(screen.queryByText('رضا کریمی')).toBeNull());
