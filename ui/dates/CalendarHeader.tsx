@@ -28,6 +28,9 @@ export const CalendarHeader = observer(function CalendarHeader({
   const { t } = useTranslation();
   const [openChooser, setOpenChooser] = useState<'month' | 'year'>();
   const { year, month } = calendar.read(shownDay);
+  const before = calendar.dayOf(year, month - 1, 1);
+  const after = calendar.dayOf(year, month + 1, 1);
+  const nameOf = (day: number) => calendar.shortMonthNames[calendar.read(day).month];
   const chooser = {
     calendar,
     isModalVisible: true,
@@ -39,11 +42,12 @@ export const CalendarHeader = observer(function CalendarHeader({
   };
   return (
     // The arrows point to the past on the left and to the future on the right, in every language.
-    <View style={{ flexDirection: isRtl() ? 'row-reverse' : 'row', justifyContent: 'space-between' }}>
+    <View style={{ flexDirection: leftToRight(), justifyContent: 'space-between' }}>
       <ArrowButton
         icon="chevron-back"
         label={t('previousMonth')}
-        onPress={() => setShownDay(calendar.dayOf(year, month - 1, 1))}
+        month={nameOf(before)}
+        onPress={() => setShownDay(before)}
       />
       <View style={{ flexDirection: 'row' }}>
         <NameButton name={calendar.shortMonthNames[month]} onPress={() => setOpenChooser('month')} />
@@ -52,7 +56,8 @@ export const CalendarHeader = observer(function CalendarHeader({
       <ArrowButton
         icon="chevron-forward"
         label={t('nextMonth')}
-        onPress={() => setShownDay(calendar.dayOf(year, month + 1, 1))}
+        month={nameOf(after)}
+        onPress={() => setShownDay(after)}
       />
       {openChooser === 'month' && <MonthPickerModal {...chooser} year={year} />}
       {openChooser === 'year' && (
@@ -62,27 +67,37 @@ export const CalendarHeader = observer(function CalendarHeader({
   );
 });
 
+const leftToRight = () => (isRtl() ? 'row-reverse' : 'row');
+
 interface ArrowButtonProps {
   icon: 'chevron-back' | 'chevron-forward';
   label: string;
+  /** Where it leads, as who reads from the right may look for the future on the left. */
+  month: string;
   onPress: () => void;
 }
 
-function ArrowButton({ icon, label, onPress }: ArrowButtonProps) {
+function ArrowButton({ icon, label, month, onPress }: ArrowButtonProps) {
+  const { darkGray, minor } = preferencesStore.NEWCOLORS;
+  const name = <AppText style={{ fontSize: 12, color: darkGray }}>{month}</AppText>;
   return (
     <Pressable
       accessibilityRole="button"
       aria-label={label}
       onPress={onPress}
       style={({ pressed }) => ({
-        width: 44,
+        minWidth: 44,
         height: 44,
+        flexDirection: leftToRight(),
         alignItems: 'center',
-        justifyContent: 'center',
+        gap: 4,
+        paddingHorizontal: 13,
         opacity: pressed ? 0.5 : 1,
       })}
     >
-      <IcoMoonIcon name={icon} size={18} color={preferencesStore.NEWCOLORS.minor} />
+      {icon === 'chevron-forward' ? name : null}
+      <IcoMoonIcon name={icon} size={18} color={minor} />
+      {icon === 'chevron-back' ? name : null}
     </Pressable>
   );
 }
