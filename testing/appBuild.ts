@@ -55,6 +55,10 @@ function stateOfSources(): string {
     maxBuffer: 1e8,
   });
   const state = createHash('sha256');
+  // Settings are built in: an app that begins in English isn't the usual one.
+  for (const name of Object.keys(process.env).sort()) {
+    if (name.startsWith('EXPO_PUBLIC_')) state.update(`${name}=${process.env[name]}\n`);
+  }
   for (const file of files.split('\n')) {
     if (!file || /\.test\.tsx?$/.test(file) || !existsSync(join(root, file))) continue;
     const { mtimeMs, size } = statSync(join(root, file));
