@@ -11,19 +11,23 @@ interface CreateLinkProps {
   onPress: () => void;
 }
 
-/** Stands above a list of records, and leads to the form for a new one. */
+/** Stands above a list of records, and leads to the form for a new one. Its border tells it from a title. */
 export const CreateLink = observer(function CreateLink({ icon, title, onPress }: CreateLinkProps) {
   return (
     <Pressable
       accessibilityRole="button"
       onPress={onPress}
       style={({ pressed }) => ({
-        minHeight: 48,
+        minHeight: 44,
         flexDirection: 'row',
         alignItems: 'center',
         alignSelf: 'flex-start',
         gap: 8,
-        paddingHorizontal: 16,
+        marginStart: 16,
+        paddingHorizontal: 12,
+        borderWidth: 1,
+        borderRadius: 10,
+        borderColor: successColour(),
         opacity: pressed ? 0.5 : 1,
       })}
     >
