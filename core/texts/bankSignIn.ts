@@ -33,8 +33,8 @@ export const bankSignInTexts = {
   LOGOUT_BANK: { en: 'Sign out of the bank', fa: 'خروج از بانک' },
   DISCONNECT_BANK_ACCOUNT: { en: 'Disconnect the bank account', fa: 'قطع اتصال حساب بانکی' },
   REMOVE_BANK_ACCOUNT_ALERT: {
-    en: 'This business will no longer show the bank account, and others will lose their access to it. Your money at the bank isn’t affected.',
-    fa: 'این حساب بانکی دیگر در کسب‌وکار نمایش داده نمی‌شود و دسترسی دیگران به آن قطع می‌شود. پول شما در بانک دست‌نخورده می‌ماند.',
+    en: 'This business will no longer show the bank account, and others will lose their access to it. Your money at the bank isn’t affected. If customers pay you online into this account, that stops until it is connected again.',
+    fa: 'این حساب بانکی دیگر در کسب‌وکار نمایش داده نمی‌شود و دسترسی دیگران به آن قطع می‌شود. پول شما در بانک دست‌نخورده می‌ماند. اگر مشتریان آنلاین به این حساب پرداخت می‌کنند، این کار تا اتصال دوباره متوقف می‌شود.',
   },
   REPLACE_CONNECTED_CUSTOMER: { en: 'Replace the connected customer?', fa: 'مشتری متصل جایگزین شود؟' },
   BUSINESS_IS_CONNECTED_TO_CUSTOMER: {
@@ -42,8 +42,8 @@ export const bankSignInTexts = {
     fa: 'این کسب‌وکار به مشتری دیگری از بانک متصل است',
   },
   REPLACE_CONNECTED_CUSTOMER_ALERT: {
-    en: 'If you replace it, the choice of its accounts is lost, and so is the access others have to them.',
-    fa: 'اگر آن را جایگزین کنید، انتخاب سپرده‌های آن و دسترسی دیگران به آن‌ها از بین می‌رود.',
+    en: 'If you replace it, the choice of its accounts is lost, and so is the access others have to them. Customers can’t pay into them online any more.',
+    fa: 'اگر آن را جایگزین کنید، انتخاب سپرده‌های آن و دسترسی دیگران به آن‌ها از بین می‌رود. مشتریان هم دیگر نمی‌توانند آنلاین به آن‌ها پرداخت کنند.',
   },
   REPLACE: { en: 'Replace', fa: 'جایگزینی' },
   CONNECT_OWN_INSTEAD: { en: 'Connect my own account instead', fa: 'اتصال حساب خودم به‌جای آن' },
