@@ -11,7 +11,10 @@ interface BareInputProps extends TextInputProps {
   separator?: string;
 }
 
-/** The native input without a look. It may show something else than was typed. */
+/**
+ * The native input without a look. It may show something else than was typed. The signs by which Word breaks lines and pages
+ * don't stay: the server stores none, so that a record with them wouldn't be found once its answer got lost, and made twice.
+ */
 export function BareInput({ ref, value, onChangeText, separator, selectTextOnFocus, ...props }: BareInputProps) {
   const input = useRef<TextInput>(null);
   useImperativeHandle(ref, () => input.current as TextInput);
@@ -25,7 +28,7 @@ export function BareInput({ ref, value, onChangeText, separator, selectTextOnFoc
       value={shown}
       onChangeText={(typed) => {
         follow(typed);
-        onChangeText(typed);
+        onChangeText(typed.replaceAll(/[\v\f]/g, props.multiline ? '\n' : ' '));
       }}
     />
   );

@@ -35,6 +35,16 @@ test.each([
   },
 );
 
+test.each([
+  [true, 'خانه‌ی 12\nتهران 👩‍🌾'],
+  [false, 'خانه‌ی 12 تهران 👩‍🌾'],
+])('a line that was broken in Word stays one where there may be several: %s', (multiline, expected) => {
+  const onChangeText = jest.fn();
+  render(<LabeledInput multiline={multiline} onChangeText={onChangeText} />);
+  type('خانه‌ی 12\vتهران 👩‍🌾');
+  expect(onChangeText).toHaveBeenCalledWith(expected);
+});
+
 test('a field is found by its label, tells of an error under it, and shows no input while read-only', () => {
   const { rerender } = render(<FloatingLabelInput placeholder="Email" required hasError errorText="Wrong" value="x" />);
   expect(screen.getByRole('textbox', { name: 'Email' }).getAttribute('aria-invalid')).toBe('true');
