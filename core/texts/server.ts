@@ -238,6 +238,10 @@ export const serverTexts = {
     en: 'This can’t be recorded in an account of this type. Choose another one.',
     fa: 'این مورد در این نوع حساب ثبت نمی‌شود. حساب دیگری انتخاب کنید.',
   },
+  SERVER_DEFAULT_ACCOUNT_TYPE: {
+    en: 'This is a default account, so it keeps its type. Choose another default account first.',
+    fa: 'این یکی از حساب‌های پیش‌فرض است و نوع آن عوض نمی‌شود. اول حساب پیش‌فرض دیگری انتخاب کنید.',
+  },
   SERVER_ROLE_WITHOUT_ACCOUNT: {
     en: 'This can’t be recorded in the books: choose its account in the chart of accounts first.',
     fa: 'این مورد در دفترها ثبت نمی‌شود. اول حساب آن را در کدینگ حساب‌ها انتخاب کنید.',

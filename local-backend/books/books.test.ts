@@ -147,7 +147,7 @@ test('the chart refuses what would harm the books', async () => {
     'SERVER_ACCOUNT_IN_USE',
     'SERVER_ACCOUNT_IN_USE',
     'SERVER_ACCOUNT_IN_USE',
-    'SERVER_ACCOUNT_OF_WRONG_KIND',
+    'SERVER_DEFAULT_ACCOUNT_TYPE',
     'SERVER_ACCOUNT_BUILT_IN',
     'SERVER_NAME_MISSING',
     'SERVER_ACCOUNT_CODE_TAKEN',

@@ -122,7 +122,7 @@ const update = (call: ChartCall<object>) =>
     if ((changesSide || changesType) && isInUse(call, slugs)) refuse('SERVER_ACCOUNT_IN_USE');
     const unfit = unfitRoles(call, chart).length;
     Object.assign(node, { name, debitCredit }, slugs.length === 4 && { accountType });
-    if (unfitRoles(call, chart).length > unfit) refuse('SERVER_ACCOUNT_OF_WRONG_KIND');
+    if (unfitRoles(call, chart).length > unfit) refuse('SERVER_DEFAULT_ACCOUNT_TYPE');
   });
 
 const togglePin = (call: ChartCall) =>
