@@ -85,6 +85,11 @@ export interface ActivityLog {
     expenseNumber?: string;
     incomeNumber?: string;
     customerDisplayName?: string;
+    /** Both are there where a change made the document's total another one. */
+    totalBefore?: number;
+    totalAfter?: number;
+    /** What was paid by a payment that was deleted. */
+    deletedPayment?: number;
   };
 }
 

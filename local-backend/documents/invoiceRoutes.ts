@@ -17,7 +17,7 @@ import { settleAdvances } from './advances';
 import { invoiceTemplates } from '@/local-backend/pages/invoiceTemplates';
 import { withCredits } from './credits';
 import { deliveryNotes } from './deliveryNotes';
-import { searchedIn, totalOf } from './documents';
+import { changeOfTotal, searchedIn, totalOf } from './documents';
 import { payments, paymentsOf } from './payments';
 import { returnsOf } from './returns';
 import { isInClosedYear, vouchers } from '@/local-backend/books/vouchers';
@@ -131,7 +131,8 @@ export const invoiceRoutes: Answers<
         settleAdvances(business, 'sale', invoice.customerId, invoice._id);
         if (before.customerId !== invoice.customerId) settleAdvances(business, 'sale', before.customerId);
       }
-      logActivity(business._id, 'INVOICE', 'UPDATE', user._id, { invoiceNumber });
+      const info = changeOfTotal(before, invoices.get(before._id)!);
+      logActivity(business._id, 'INVOICE', 'UPDATE', user._id, { invoiceNumber, info });
       return { message: 'SERVER_INVOICE_SAVED' };
     }),
   ),

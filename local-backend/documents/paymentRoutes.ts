@@ -79,7 +79,8 @@ function removePayment(call: SignedInCall<':companyId/:paymentId'>, kind: Paymen
     rows.remove(one);
     // Else only the journal would tell who has taken back that money came.
     const { invoiceNumber } = (kind === 'sale' ? invoices : purchases).get(one.invoiceId) ?? {};
-    if (invoiceNumber) logActivity(business._id, 'INVOICE', 'UPDATE', user._id, { invoiceNumber });
+    const info = { deletedPayment: one.amount };
+    if (invoiceNumber) logActivity(business._id, 'INVOICE', 'UPDATE', user._id, { invoiceNumber, info });
   }
   // What it had paid is due again, and other advances may pay it. An advance that it had given back is free again.
   settleBothWays(business, payment.customerId);

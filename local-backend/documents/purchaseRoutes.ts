@@ -2,7 +2,7 @@ import type * as api from '@/api/purchaseInvoices';
 import { invoiceStates } from '@/features/figures/invoiceState';
 import { settleAdvances } from './advances';
 import { withCredits } from './credits';
-import { nextNumber, readNumber, searchedIn, totalOf } from './documents';
+import { changeOfTotal, nextNumber, readNumber, searchedIn, totalOf } from './documents';
 import { moveGoods, statesOf } from './invoices';
 import { giveBackAdvances, paidOn, purchasePayments } from './payments';
 import {
@@ -135,7 +135,8 @@ export const purchaseRoutes: Answers<
         if (before.customerId !== purchase.customerId) settleAdvances(business, 'purchase', before.customerId);
       }
       const { invoiceNumber } = purchase;
-      logActivity(business._id, 'INVOICE', 'UPDATE', user._id, { invoiceNumber });
+      const info = changeOfTotal(before, purchase);
+      logActivity(business._id, 'INVOICE', 'UPDATE', user._id, { invoiceNumber, info });
       return { _id, message: 'SERVER_PURCHASE_SAVED' };
     }),
   ),

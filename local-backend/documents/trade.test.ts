@@ -384,7 +384,7 @@ test('goods that were given away come back into stock, and nobody is credited', 
   expect((await read()).returnFromSaleInvoices).toMatchObject([{ totalPrice: 0 }]);
 });
 
-test('whoever takes goods back, or says that money never came, stands in the activity log', async () => {
+test('whoever takes goods back, makes an invoice smaller or says that money never came stands in the activity log', async () => {
   await signIn('sara');
   const { _id = '' } = (await invoiceCreate(sale(), coffee))!;
   const { default: account } = (await payments.getPaymentAccounts(coffee, 'receipt'))!.items!;
@@ -393,14 +393,16 @@ test('whoever takes goods back, or says that money never came, stands in the act
   });
   const [payment] = (await payments.getPaymentByInvoiceId(coffee, _id))!.items!;
   await payments.deletePayment(coffee, payment._id);
+  await invoiceUpdate(coffee, _id, sale({ quantity: 1 }));
   const invoice = (await getInvoiceById(coffee, _id))!.data!;
   await createInvoiceReturn(coffee, returnOf(business(), invoice));
   await signIn('maryam');
   const [{ creatorUserId }, ...earlier] = (await getInvoiceActivityLog(coffee))!.items!;
   const { invoiceNumber } = invoice;
   expect(creatorUserId).toBe('user-sara');
-  expect(earlier.slice(0, 2)).toMatchObject([
-    { action: 'UPDATE', invoiceNumber },
+  expect(earlier.slice(0, 3)).toMatchObject([
+    { action: 'UPDATE', invoiceNumber, info: { totalBefore: 4000, totalAfter: 1000 } },
+    { action: 'UPDATE', invoiceNumber, info: { deletedPayment: 1000 } },
     { action: 'CREATE', invoiceNumber },
   ]);
 });

@@ -4,6 +4,7 @@ import type { ActivityLog, StaffMember } from '@/api/company';
 import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { getStaffName } from '@/features/business/shared/staffQueries';
+import { CurrencyText } from '@/ui/amounts/CurrencyText';
 import { Panel } from '@/ui/cards/Panel';
 import { DateText } from '@/ui/dates/DateText';
 import { AppText } from '@/ui/text/AppText';
@@ -28,6 +29,13 @@ function referenceOf({ invoiceNumber, info }: ActivityLog, kind: ActivityType): 
   return references[kind];
 }
 
+/** What tells a mistake that was mended from money that was made to vanish. */
+const amounts = [
+  ['totalBefore', 'TOTAL_BEFORE'],
+  ['totalAfter', 'TOTAL_AFTER'],
+  ['deletedPayment', 'DELETED_PAYMENT'],
+] as const;
+
 const row: ViewStyle = { flexDirection: 'row', justifyContent: 'space-between', alignItems: 'center', gap: 16 };
 
 /** What was done to a record, when and by whom. */
@@ -48,6 +56,14 @@ export const LogCard = observer(function LogCard({ logData, selectedActivityType
           {referenceOf(logData, selectedActivityType)}
         </AppText>
       </View>
+      {amounts.map(([field, title]) =>
+        logData.info?.[field] === undefined ? null : (
+          <View key={field} style={row}>
+            <AppText style={{ fontSize: 12 }}>{t(title)}</AppText>
+            <CurrencyText>{logData.info[field]}</CurrencyText>
+          </View>
+        ),
+      )}
       <View style={row}>
         <AppText numberOfLines={1} style={{ flexShrink: 1 }}>
           {getStaffName(author) || t('A_STAFF_MEMBER')}

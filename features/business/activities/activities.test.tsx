@@ -24,14 +24,22 @@ const dates = () => screen.queryAllByText(/14\d\d$/);
 test('an entry tells what was done and by whom, also when only its details or nobody knows', async () => {
   const entry = { action: 'DELETE', createDate: Date.now() };
   const items = [
-    { ...entry, _id: '1', invoiceNumber: 'INV7', creatorUserId: 'user-reza' },
+    { ...entry, _id: '1', invoiceNumber: 'INV7', creatorUserId: 'user-reza', info: { deletedPayment: 5000 } },
     { ...entry, _id: '2', action: 'SEND', info: { creatorUserId: 'user-sara' } },
     { ...entry, _id: '3', action: 'CREATE', creatorUserId: 'gone' },
   ];
   backend.failNext({ path: invoiceLog, body: { success: true, items } });
   openArea('BusinessStack', { screen: 'BusinessActivitiesScreen' });
   await screen.findByText('رضا کریمی');
-  for (const text of [t('INVOICE_VOID_ACTION'), 'INV7', 'سارا محمدی', t('A_STAFF_MEMBER')]) screen.getByText(text);
+  for (const text of [
+    t('INVOICE_VOID_ACTION'),
+    'INV7',
+    t('DELETED_PAYMENT'),
+    '5,000 ریال',
+    'سارا محمدی',
+    t('A_STAFF_MEMBER'),
+  ])
+    screen.getByText(text);
   // Once as the chip, and once for an entry whose action has no text in the app.
   expect(screen.getAllByText(t('INVOICE'))).toHaveLength(2);
 });
