@@ -1,6 +1,7 @@
 import type * as api from '@/api/catalogue';
 import type { DeliveryMethod } from '@/core/stores/types';
 import { items, listedItems, toReadItem } from './items';
+import { languages } from './languages';
 import { businesses, rowOf, rowsOf } from './server/businesses';
 import { now } from './server/clock';
 import { storeFile } from './server/files';
@@ -42,7 +43,7 @@ const isSlideItem = (value: unknown): value is { imgSrc: string; link: string } 
 const fields = {
   path: orRefuse(slug, 'NOT_VALID_SLUG'),
   name: filled,
-  lang: filled,
+  lang: oneOf(...languages.map(({ lang }) => lang)),
   dir: oneOf('rtl', 'ltr'),
   autoItems: optional(flag),
   isCategorization: optional(flag),

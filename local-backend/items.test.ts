@@ -88,6 +88,8 @@ test('a catalogue has an address of its own, and shows what is for sale or what 
   expect((await createCatalog(shop, fresh))?.success).toBe(true);
   expect((await createCatalog(shop, fresh))?.message).toBe('SERVER_CATALOG_PATH_TAKEN');
   expect((await createCatalog(shop, { ...fresh, path: 'Tor anj' }))?.message).toBe('NOT_VALID_SLUG');
+  // Its page couldn't be written in it.
+  expect((await createCatalog(shop, { ...fresh, path: 'other', lang: '12' }))?.message).toBe('SERVER_INPUT_WRONG');
 
   const [catalog] = (await getCatalogList(shop))!.data!.items;
   expect(catalog.items).toHaveLength(21);

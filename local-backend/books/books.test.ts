@@ -46,6 +46,12 @@ test('a voucher is posted whole when it balances and its accounts exist, else no
   const faults: [string, ...object[]][] = [
     ['SERVER_VOUCHER_UNBALANCED', { ...rent, debitAmount: 100 }, { ...cash, creditAmount: 99.99 }],
     ['SERVER_VOUCHER_UNBALANCED'],
+    // A card's number in the place of an amount.
+    [
+      'largeNumberError',
+      { ...rent, debitAmount: 1_037_991_812_345_678 },
+      { ...cash, creditAmount: 1_037_991_812_345_678 },
+    ],
     ['SERVER_ACCOUNT_GONE', { ...rent, accountSlug: '1', debitAmount: 1 }, { ...cash, creditAmount: 1 }],
     ['SERVER_SUB_LEDGER_GONE', { ...rent, debitAmount: 1 }, { ...cash, accountSlug2: 77, creditAmount: 1 }],
     ['SERVER_INPUT_WRONG', { ...rent, debitAmount: '1' }, { ...cash, creditAmount: 1 }],

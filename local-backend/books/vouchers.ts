@@ -147,6 +147,9 @@ export function readVoucher(input: Sent<Voucher>): VoucherDraft {
 export const yearOfVoucher = (business: Kept<Business>, voucherId?: string): string =>
   (voucherId && vouchers.get(voucherId)?.companyFinancialYearId) || defaultYearOf(business)._id;
 
+/** Beyond so many hundredths sums lose some, even those of whole amounts: a year with such a voucher couldn't be closed. */
+const MOST_HUNDREDTHS = 2 ** 55;
+
 /** Amounts are reckoned in whole hundredths, in which 0.1 and 0.2 are 0.3. */
 const hundredths = (amount: number | null | undefined) => Math.round((amount ?? 0) * 100);
 
@@ -231,6 +234,7 @@ export function postVoucher(business: Kept<Business>, draft: VoucherDraft, vouch
   if (voucherItems.length === 0 || sum(voucherItems, 'debitAmount') !== sum(voucherItems, 'creditAmount')) {
     refuse('SERVER_VOUCHER_UNBALANCED');
   }
+  if (sum(voucherItems, 'debitAmount') > MOST_HUNDREDTHS) refuse('largeNumberError');
   if (areClosed(business._id, yearId, voucherItems))
     refuse(before ? 'SERVER_BOOKS_CLOSED' : 'SERVER_YEAR_TAKES_NO_MORE');
 

@@ -157,8 +157,10 @@ test('a whole link loses what is left out of it, and a payment is checked when i
   for (const long of [{ title: 'x'.repeat(31) }, { description: 'x'.repeat(121) }]) {
     expect((await updatePaymentLink(id, { ...open, ...long }))?.message).toBe('SERVER_TEXT_TOO_LONG');
   }
-  const unreadable = { eventDetail: { startTime: {} as string } };
-  expect((await updatePaymentLink(id, { ...open, ...unreadable }))?.message).toBe('SERVER_INPUT_WRONG');
+  for (const unreadable of [{}, null] as unknown as string[]) {
+    const eventDetail = { startTime: unreadable };
+    expect((await updatePaymentLink(id, { ...open, eventDetail }))?.message).toBe('SERVER_INPUT_WRONG');
+  }
   await updatePaymentLink(id, open);
   expect(await read(id)).not.toMatchObject({ count: expect.anything() });
   for (const amount of ['1.5', '149999', '500000001', '', 'x']) {

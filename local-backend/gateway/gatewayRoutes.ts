@@ -8,7 +8,6 @@ import {
   date,
   filled,
   flag,
-  flat,
   listOf,
   number,
   oneOf,
@@ -49,7 +48,9 @@ const isItem = (value: unknown): value is api.LinkItem =>
   record(value) && filled(value.id) && text(value.title) && number(value.count) && number(value.totalUnitPrice);
 const isCount = (value: unknown): value is number => Number.isSafeInteger(value) && Number(value) >= 0;
 const isEvent = (value: unknown): value is api.EventDetail =>
-  flat(value) && optional(orNull(date))(value.startDate) && optional(orNull(date))(value.endDate);
+  record(value) &&
+  [value.startDate, value.endDate].every(optional(orNull(date))) &&
+  [value.type, value.startTime, value.endTime].every(optional(text));
 
 const linkShape = {
   type: oneOf('PURCHASE', 'EVENT', 'PAYMENT'),
