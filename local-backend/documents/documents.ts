@@ -98,6 +98,15 @@ const rateOf = (taxable: number | string | undefined) => Number(String(taxable ?
 /** The rate of an item that counts where no VAT account is named: that of selling it, or of buying it. */
 type UsualRate = 'taxable' | 'purchaseTaxable';
 
+/**
+ * Refuses goods without their variant, whose stock nobody could tell: a copy may be of a document from before the item had
+ * any.
+ */
+export function checkVariant({ _id, variantId }: Pick<KeptLine, '_id' | 'variantId'>) {
+  const { type, availableVariants = [] } = items.get(_id)!;
+  if (type === 'PRODUCT' && availableVariants.length > 0 && !variantId) refuse('SERVER_VARIANT_MISSING');
+}
+
 /** A line is billed at the rate of its VAT account; without one, at its item's. */
 function completeLine(
   business: Kept<Business>,
@@ -108,11 +117,10 @@ function completeLine(
   const item = items.get(line._id);
   if (item?.companyId !== business._id) refuse('SERVER_ITEM_GONE', 404);
   const { name, unit = '', availableVariants } = item;
+  const earlier = before.find((one) => goodsOf(one) === goodsOf({ ...line, variantId }));
+  if (!earlier) checkVariant({ ...line, variantId });
   // A deleted variant is only known from the earlier document.
-  const { variantInfo } =
-    availableVariants?.find(({ id }) => id === variantId) ??
-    before.find((one) => goodsOf(one) === goodsOf({ ...line, variantId })) ??
-    {};
+  const { variantInfo } = availableVariants?.find(({ id }) => id === variantId) ?? earlier ?? {};
   const named = { ...line, variantId, name, unit, variantInfo };
   if (!vatId) return { ...named, taxable: rateOf(item[usualRate]) };
   return { ...named, vatId, taxable: rowOf(business, vatAccounts, vatId).vatRate };

@@ -2,7 +2,7 @@ import { randomBytes } from 'node:crypto';
 import type * as api from '@/api/estimates';
 import { addresseeOf, customers } from '@/local-backend/customers/customers';
 import { settleAdvances } from './advances';
-import { documentShape, nextNumber, readDocument, readNumber, totalOf } from './documents';
+import { checkVariant, documentShape, nextNumber, readDocument, readNumber, totalOf } from './documents';
 import { estimateMarks, estimates, estimateStates, toReadEstimate, type KeptEstimate } from './estimates';
 import { saleVoucher } from './invoicePosting';
 import { invoices, moveGoods, nextInvoiceNumber } from './invoices';
@@ -148,6 +148,7 @@ export const estimateRoutes: Answers<
       const estimate = rowOf(business, estimates, params.estimateId);
       const made = invoices.get(estimate.invoiceId);
       if (made && !made.deleted) refuse('SERVER_ESTIMATE_ALREADY_CONVERTED');
+      for (const line of estimate.items) checkVariant(line);
       const {
         estimateNumber: _number,
         state: _state,

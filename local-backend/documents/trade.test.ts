@@ -17,7 +17,7 @@ import {
   type InvoiceItem,
   type InvoiceItemBody,
 } from '@/api/invoices';
-import { getItemByItemId } from '@/api/items';
+import { getItemByItemId, updateItem } from '@/api/items';
 import { getVatReport } from '@/api/ledger';
 import * as payments from '@/api/payments';
 import * as purchases from '@/api/purchaseInvoices';
@@ -308,6 +308,22 @@ test('variants of one item are delivered and come back each by itself, and never
 
   await voidInvoice(coffee, _id);
   expect([await stockOf(), await balance()]).toEqual([[before[0] + 2, before[1] + 3], owed - total]);
+});
+
+test('once an item has variants, nothing new is sold without naming one, as no stock would go', async () => {
+  const { _id = '' } = (await invoiceCreate(sale(), coffee))!;
+  const offer = (await estimates.createEstimate(estimate(), coffee))!._id!;
+  const { info } = (await getItemByItemId(coffee, cup()._id))!;
+  const availableVariants = [{ id: '', variantInfo: { COLOR: 'آبی' }, unitPrice: 1000, inventoryCount: 5 }];
+  expect(await updateItem(coffee, cup()._id, { ...info!, availableVariants })).toMatchObject({ success: true });
+
+  const missing = { message: 'SERVER_VARIANT_MISSING' };
+  expect(await invoiceCreate(sale(), coffee)).toMatchObject(missing);
+  expect(await estimates.convertEstimateToInvoice(coffee, offer, { createDate: 1, voucherItems: [] })).toMatchObject(
+    missing,
+  );
+  const noted = { ...sale(), notes: 'Paid at the door' };
+  expect(await invoiceUpdate(coffee, _id, noted)).toMatchObject({ success: true });
 });
 
 test('what came back is no longer asked for, anywhere', async () => {
