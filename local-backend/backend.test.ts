@@ -74,7 +74,7 @@ afterAll(async () => {
   rmSync(folder, { recursive: true });
 });
 
-test('a refresh token is replaced at each use, and the old one counts for some seconds only', async () => {
+test('a refresh token is replaced at each use, and the old one counts for some seconds only once the new one is used', async () => {
   await signIn('maryam');
   const first = userAccountStore.refreshToken;
   const [one, other] = await Promise.all([refresh(first), refresh(first)]);
@@ -82,6 +82,8 @@ test('a refresh token is replaced at each use, and the old one counts for some s
   expect(other.info?.refreshToken).toBe(one.info?.refreshToken);
 
   expect(await refresh(one.info!.refreshToken, 'stolen-phone')).toMatchObject({ status: 401 });
+  userAccountStore.updateToken(one.info!.token);
+  await getUserProfile();
   backend.moveClock(31);
   expect(await refresh(first)).toMatchObject({ status: 401 });
   expect(await refresh(one.info!.refreshToken)).toMatchObject({ status: 200 });
