@@ -108,13 +108,13 @@ for (const look of [{ language: 'fa' }, { language: 'en', theme: 'dark' }] as co
     const page = await openApp({ as: { email: 'maryam@pelora.example', password }, ...look });
     const { t, press, field, goBack, startingWith } = handOn(page, look.language);
     const written = (amount: number) => `${amount.toLocaleString('en')} ${look.language === 'fa' ? 'ریال' : 'IRR'}`;
-    /** What stands beside the last label of this name. A minus stands where the language has it. */
+    /** What stands beside the last label of this name. */
     const expectBeside = (key: TextKey, amount: number) => {
       const value = page.getByText(t(key), { exact: true }).locator('xpath=following-sibling::*[1]');
       return expect
         .poll(async () => {
           const text = await value.filter({ visible: true, hasText: /\d/ }).last().innerText();
-          return Number(text.replaceAll(/\D/g, '')) * (text.includes('-') ? -1 : 1);
+          return Number(text.replaceAll(/\D/g, ''));
         })
         .toBe(amount);
     };
@@ -144,7 +144,7 @@ for (const look of [{ language: 'fa' }, { language: 'en', theme: 'dark' }] as co
     await expectBeside('remaining', CUPS - PAID);
     await takeBack(() => press('SELECT_ALL'), CUPS, 'فنجان‌ها لب‌پر بودند');
     await expectBeside('RETURNS', CUPS + PACK + PACKS_VAT);
-    await expectBeside('remaining', -PAID);
+    await expectBeside('MONEY_TO_GIVE_BACK', PAID);
     await press('PREVIEW');
     const paper = page.frameLocator('iframe').last();
     const onPaper = (amount: number) => paper.getByText(amount.toLocaleString('fa'), { exact: true });

@@ -98,6 +98,8 @@ export const sharedTexts = {
   discountPercent: { en: 'Discount (%)', fa: 'درصد تخفیف' },
   CREDIT_USED: { en: 'Paid back or set off', fa: 'بازپرداخت یا تهاتر' },
   remaining: { en: 'Remaining', fa: 'مانده' },
+  MONEY_TO_GIVE_BACK: { en: 'To pay back', fa: 'قابل بازپرداخت به مشتری' },
+  MONEY_TO_GET_BACK: { en: 'To get back', fa: 'طلب شما از فروشنده' },
   status: { en: 'Status', fa: 'وضعیت' },
   STATUS: { en: 'Status', fa: 'وضعیت' },
   dueDate: { en: 'Due', fa: 'سررسید' },

@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react';
 import { observer } from 'mobx-react-lite';
 import { useTranslation } from '@/core/translations/LanguageProvider';
-import { usedCredit } from '@/features/figures/amountDue';
+import { remainingOf, usedCredit } from '@/features/figures/amountDue';
 import { billedFiguresOf } from '@/features/figures/documentArithmetic';
 import type { ReckonedDocument } from '@/features/figures/documentFigures';
-import { calculateRemainingAmount, type PaidDocument } from '@/features/figures/invoiceState';
+import type { PaidDocument } from '@/features/figures/invoiceState';
 import { BillVatRow } from './BillVatRow';
 import { CardRow, DetailCard } from './DetailCard';
 
@@ -45,13 +45,16 @@ interface PaidRowsProps {
   document: PaidDocument;
   /** What the returned goods were worth. */
   returned?: number;
+  isPurchase?: boolean;
 }
 
 /** The total, and what is left of it once something has been paid or has come back. */
-export function PaidRows({ document, returned }: PaidRowsProps) {
+export function PaidRows({ document, returned, isPurchase }: PaidRowsProps) {
   const { t } = useTranslation();
   const { totalInvoicePrice, payments } = document;
   const used = usedCredit({ ...document, returned });
+  const remaining = remainingOf({ ...document, returned });
+  const tooMuch = isPurchase ? 'MONEY_TO_GET_BACK' : 'MONEY_TO_GIVE_BACK';
   return (
     <>
       <CardRow title={t('total')} valueType="currency" value={totalInvoicePrice} emphasized />
@@ -60,9 +63,9 @@ export function PaidRows({ document, returned }: PaidRowsProps) {
       {used ? <CardRow title={t('CREDIT_USED')} valueType="currency" value={used} /> : null}
       {payments || returned ? (
         <CardRow
-          title={t('remaining')}
+          title={t(remaining < 0 ? tooMuch : 'remaining')}
           valueType="currency"
-          value={calculateRemainingAmount({ ...document, returned })}
+          value={Math.abs(remaining)}
           emphasized
         />
       ) : null}

@@ -200,6 +200,7 @@ test('who has paid too much for an invoice gets it back from there', async () =>
   const payment = { ...paymentOf(_id), amount: totalInvoicePrice + 500 };
   transaction(() => enterPayment(businesses.get(shop)!, payment));
   show({ _id });
+  expect(await valueOf(t('MONEY_TO_GIVE_BACK'))).toMatch(/^500 /);
   await openTab(t('PAYMENTS'));
   await press(t('RECORD_REFUND'));
   await waitFor(() => expect(currentRoute()).toBe('AllocatedReceiptStep01'));

@@ -23,7 +23,7 @@ export const PurchaseSummary = observer(function PurchaseSummary({ purchase }: {
       />
       <InvoiceStateChips marks={getPaymentMarks(purchase)} />
       <DocumentTotals document={{ ...purchase, items: items?.map(toSaleLine) }} isPurchase>
-        <PaidRows document={purchase} />
+        <PaidRows document={purchase} isPurchase />
       </DocumentTotals>
     </>
   );
