@@ -42,8 +42,8 @@ export const bankSignInTexts = {
     fa: 'این کسب‌وکار به مشتری دیگری از بانک متصل است',
   },
   REPLACE_CONNECTED_CUSTOMER_ALERT: {
-    en: 'If you replace it, the choice of its accounts is lost, and so is the access others have to them. Customers can’t pay into them online any more.',
-    fa: 'اگر آن را جایگزین کنید، انتخاب سپرده‌های آن و دسترسی دیگران به آن‌ها از بین می‌رود. مشتریان هم دیگر نمی‌توانند آنلاین به آن‌ها پرداخت کنند.',
+    en: 'If you replace it, the choice of its accounts is lost, and so is the access others have to them. Look at your payment gateway afterwards: it may need another account.',
+    fa: 'اگر آن را جایگزین کنید، انتخاب سپرده‌های آن و دسترسی دیگران به آن‌ها از بین می‌رود. بعد از آن درگاه پرداخت را هم ببینید: شاید سپرده دیگری لازم داشته باشد.',
   },
   REPLACE: { en: 'Replace', fa: 'جایگزینی' },
   CONNECT_OWN_INSTEAD: { en: 'Connect my own account instead', fa: 'اتصال حساب خودم به‌جای آن' },
