@@ -45,7 +45,7 @@ export const FieldButton = observer(function FieldButton({
     <Pressable
       ref={ref}
       accessibilityRole="button"
-      accessibilityLabel={label ? `${label}, ${shown}` : shown}
+      accessibilityLabel={label ? `${label}, ${shown}` : code && shown}
       onPress={newTry(onPress)}
       style={({ pressed }) => [
         {
