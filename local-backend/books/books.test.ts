@@ -190,8 +190,18 @@ test('a new year takes over the accounts of another one, also of a business wher
   expect((await deleteFinancialYear('business-export', first._id))?.message).toBe('SERVER_YEAR_IS_DEFAULT');
   await setDefaultFinancialYear('business-export', added!._id);
   expect((await deleteFinancialYear('business-export', first._id))?.message).toBe('SERVER_YEAR_IN_USE');
+  const voucherItems = [
+    { ...rent, debitAmount: 1 },
+    { ...cash, creditAmount: 1 },
+  ];
+  const post = (id?: string) =>
+    transaction(() => postVoucher(business('business-export'), { createDate: 1, voucherItems }, id));
+  const { _id: voucherId } = post();
+  transaction(() => unpostVoucher('business-export', voucherId, 'user-maryam'));
   await setDefaultFinancialYear('business-export', first._id);
   expect((await deleteFinancialYear('business-export', added!._id))?.success).toBe(true);
+  // The document whose voucher it was can still be saved.
+  expect(post(voucherId)).toMatchObject({ companyFinancialYearId: first._id });
   expect((await getFinancialYears('business-export'))?.itemInfo).toMatchObject([{ _id: first._id, default: true }]);
 
   // A seller may read the books, and no more.
