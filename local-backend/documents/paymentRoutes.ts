@@ -5,6 +5,7 @@ import { round } from '@/features/figures/documentFigures';
 import { chartOf, defaultYearOf, rolesOf } from '@/local-backend/books/charts';
 import { recordOf } from '@/local-backend/books/subLedgers';
 import { unpostVoucher } from '@/local-backend/books/vouchers';
+import { customers } from '@/local-backend/customers/customers';
 import { checkCreator, logActivity, rowOf, rowsOf, type Business } from '@/local-backend/server/businesses';
 import {
   asSent,
@@ -79,8 +80,12 @@ function removePayment(call: SignedInCall<':companyId/:paymentId'>, kind: Paymen
     rows.remove(one);
     // Else only the journal would tell who has taken back that money came.
     const { invoiceNumber } = (kind === 'sale' ? invoices : purchases).get(one.invoiceId) ?? {};
-    const info = { deletedPayment: one.amount };
-    if (invoiceNumber) logActivity(business._id, 'INVOICE', 'UPDATE', user._id, { invoiceNumber, info });
+    const info = {
+      deletedPayment: one.amount,
+      customerDisplayName: customers.get(one.customerId)?.customerDisplayName,
+    };
+    // What paid no document is found with the person.
+    logActivity(business._id, invoiceNumber ? 'INVOICE' : 'CUSTOMER', 'UPDATE', user._id, { invoiceNumber, info });
   }
   // What it had paid is due again, and other advances may pay it. An advance that it had given back is free again.
   settleBothWays(business, payment.customerId);
