@@ -1,14 +1,17 @@
 import { observer } from 'mobx-react-lite';
-import { View } from 'react-native';
+import { useNavigation } from '@react-navigation/native';
+import { Pressable, View } from 'react-native';
 import { businessStore } from '@/core/stores/business';
 import type { BusinessInvitation, Company } from '@/core/stores/types';
 import { userAccountStore } from '@/core/stores/userAccount';
 import { useTranslation } from '@/core/translations/LanguageProvider';
+import type { BusinessRoutes } from '@/features/business/businessRoutes';
 import { BusinessLogo } from '@/features/business/shared/BusinessLogo';
 import { ButtonRow } from '@/ui/buttons/ButtonRow';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { SecondaryButton } from '@/ui/buttons/SecondaryButton';
 import { Palette } from '@/ui/look/Palette';
+import type { StackNavigation } from '@/ui/pages/pageNavigation';
 import { AppText } from '@/ui/text/AppText';
 
 export type BusinessCardItem = (BusinessInvitation & { isInvite: true }) | (Company & { isInvite?: undefined });
@@ -36,12 +39,19 @@ export const BusinessCarouselCard = observer(function BusinessCarouselCard({
   isAnsweringInvite,
 }: BusinessCarouselCardProps) {
   const { t } = useTranslation();
+  const navigation = useNavigation<StackNavigation<BusinessRoutes>>();
   const name = item.isInvite ? item.companyName : item.name;
   const role = businessStore.getRoleByBusinessId(businessStore.selectedBusinessId);
   const text = { fontSize: 12, color: Palette.neutralWhite };
   return (
     <View style={{ flex: 1, justifyContent: 'space-around', padding: 12 }}>
-      <View style={{ flexDirection: 'row', alignItems: 'center', gap: 16 }}>
+      {/* Where the logo stands is where owners look for a way to change it. */}
+      <Pressable
+        accessibilityRole={item.isInvite ? undefined : 'button'}
+        disabled={item.isInvite}
+        onPress={() => navigation.navigate('BusinessInformationScreen')}
+        style={({ pressed }) => ({ flexDirection: 'row', alignItems: 'center', gap: 16, opacity: pressed ? 0.5 : 1 })}
+      >
         <BusinessLogo name={name} logoUrl={item.isInvite ? '' : item.logoUrl} size={80} style={{ borderRadius: 8 }} />
         <View style={{ flex: 1, gap: 4 }}>
           <AppText numberOfLines={1} style={{ ...text, fontSize: 16, fontWeight: '700' }}>
@@ -64,7 +74,7 @@ export const BusinessCarouselCard = observer(function BusinessCarouselCard({
             </View>
           )}
         </View>
-      </View>
+      </Pressable>
       {item.isInvite ? (
         <ButtonRow>
           <SecondaryButton
