@@ -255,7 +255,8 @@ export function readQuantities<Field extends string>(
     const indexId = document.items.indexOf(found);
     return { ...found, indexId, [field]: quantity } as KeptLine & Record<Field, number> & { indexId: number };
   });
-  if (taken.length === 0 || [...left.values()].some((quantity) => quantity < 0)) refuse(message);
+  // Of other goods more may have been sent than a changed invoice sells.
+  if (taken.length === 0 || taken.some((line) => left.get(goodsOf(line))! < 0)) refuse(message);
   return taken;
 }
 

@@ -310,6 +310,21 @@ test('variants of one item are delivered and come back each by itself, and never
   expect([await stockOf(), await balance()]).toEqual([[before[0] + 2, before[1] + 3], owed - total]);
 });
 
+test('the rest of an invoice can be delivered after more was sent of one item than it now sells', async () => {
+  const [cups] = sale().items;
+  const beans = { ...cups, _id: rowsOf(business(), items).find(({ name }) => name.startsWith('قهوه ترکیبی'))!._id };
+  const { _id = '' } = (await invoiceCreate({ ...sale(), items: [cups, beans] }, coffee))!;
+  const deliver = async (index: number, submittedQuantity: number) => {
+    const { items: lines = [] } = (await getInvoiceById(coffee, _id))!.data!;
+    const submittedItems = [{ ...lines[index], submittedQuantity }];
+    return (await createDeliveryNote(_id, { invoiceId: _id, submittedItems, dateOfSending: Date.now() }))?.message;
+  };
+  expect(await deliver(0, 4)).toBe('SERVER_DELIVERY_SAVED');
+  await invoiceUpdate(coffee, _id, { ...sale(), items: [{ ...cups, quantity: 3 }, beans] });
+  expect(await deliver(0, 1)).toBe('SERVER_DELIVERY_TOO_MUCH');
+  expect(await deliver(1, 4)).toBe('SERVER_DELIVERY_SAVED');
+});
+
 test('once an item has variants, nothing new is sold without naming one, as no stock would go', async () => {
   const { _id = '' } = (await invoiceCreate(sale(), coffee))!;
   const offer = (await estimates.createEstimate(estimate(), coffee))!._id!;
