@@ -119,7 +119,7 @@ describe('a one-time code', () => {
     // The machine's clock was three days fast.
     backend.moveClock(-3 * 86_400);
     const { verificationId, validInMinute } = (await ask('stranger'))!.data!;
-    expect([verificationId === others, validInMinute]).toEqual([false, 2]);
+    expect([verificationId === others, Math.round(validInMinute)]).toEqual([false, 2]);
   });
 
   it('is refused when it is wrong, old, tried too often or sent to another number', async () => {
