@@ -1,5 +1,6 @@
 import { useImperativeHandle, useRef, type Ref } from 'react';
 import { Platform, TextInput, type TextInputProps } from 'react-native';
+import { legible } from '@/core/legible';
 import { useSelectOnFocus } from './useSelectOnFocus';
 import { useTyping } from './useTyping';
 
@@ -12,8 +13,8 @@ interface BareInputProps extends TextInputProps {
 }
 
 /**
- * The native input without a look. It may show something else than was typed. The signs by which Word breaks lines and pages
- * don't stay: the server stores none, so that a record with them wouldn't be found once its answer got lost, and made twice.
+ * The native input without a look. It may show something else than was typed. What the server wouldn't store doesn't stay in
+ * it, such as the sign by which Word breaks a line: else a record with it isn't found once its answer got lost, and made twice.
  */
 export function BareInput({ ref, value, onChangeText, separator, selectTextOnFocus, ...props }: BareInputProps) {
   const input = useRef<TextInput>(null);
@@ -28,7 +29,7 @@ export function BareInput({ ref, value, onChangeText, separator, selectTextOnFoc
       value={shown}
       onChangeText={(typed) => {
         follow(typed);
-        onChangeText(typed.replaceAll(/[\v\f]/g, props.multiline ? '\n' : ' '));
+        onChangeText(legible(props.multiline ? typed.replaceAll(/[\v\f]/g, '\n') : typed));
       }}
     />
   );

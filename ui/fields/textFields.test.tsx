@@ -36,14 +36,17 @@ test.each([
 );
 
 test.each([
-  [true, 'خانه‌ی 12\nتهران 👩‍🌾'],
-  [false, 'خانه‌ی 12 تهران 👩‍🌾'],
-])('a line that was broken in Word stays one where there may be several: %s', (multiline, expected) => {
-  const onChangeText = jest.fn();
-  render(<LabeledInput multiline={multiline} onChangeText={onChangeText} />);
-  type('خانه‌ی 12\vتهران 👩‍🌾');
-  expect(onChangeText).toHaveBeenCalledWith(expected);
-});
+  [true, 'خانه‌ی 12\nتهران 👩‍🌾 اَ'],
+  [false, 'خانه‌ی 12 تهران 👩‍🌾 اَ'],
+])(
+  'a field takes nothing that no file can hold, and breaks lines as Word does where it may: %s',
+  (multiline, expected) => {
+    const onChangeText = jest.fn();
+    render(<LabeledInput multiline={multiline} onChangeText={onChangeText} />);
+    type('خانه‌ی 12\vتهران 👩‍🌾\u0002اَ');
+    expect(onChangeText).toHaveBeenCalledWith(expected);
+  },
+);
 
 test('a field is found by its label, tells of an error under it, and shows no input while read-only', () => {
   const { rerender } = render(<FloatingLabelInput placeholder="Email" required hasError errorText="Wrong" value="x" />);
