@@ -21,11 +21,13 @@ export function inRow<R>(place: TextKey, row: number, language: string, action: 
   }
 }
 
-/** The cells of a line. A separator inside quotation marks is followed by an odd number of them, and doesn't count. */
+/** The cells of a line. A separator inside quotation marks doesn't count. */
 function cellsOf(line: string): string[] {
   const separator = line.includes(';') ? ';' : ',';
   const cells = line
-    .split(new RegExp(`${separator}(?=(?:[^"]*"[^"]*")*[^"]*$)`))
+    // Read once: a file without line breaks, such as one that was chosen by mistake, may have a million separators.
+    .replaceAll(/"[^"]*"|[;,]/g, (part) => (part === separator ? '\n' : part))
+    .split('\n')
     .map((cell) => convertPersianToEnglishDigits(cell.replaceAll('"', '').trim()));
   while (cells.at(-1) === '') cells.pop();
   return cells;

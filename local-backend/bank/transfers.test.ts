@@ -284,6 +284,8 @@ test('files are read as people write them', () => {
     ['a,b\n\n1-2-3-4,12.5', /^Line 3: /],
     ['1-2-3-4,5\nreza,soon', /^Line 2: /],
     ['1-2-3-4,-5', /^Line 1: /],
+    // A wrong file must not keep everybody else waiting.
+    ['1,'.repeat(300_000), /^Line 1: It needs two columns/],
   ];
   for (const [text, fault] of faults) expect(read(text)).toMatch(fault);
 });
