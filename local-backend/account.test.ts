@@ -29,6 +29,7 @@ import {
 import { createAccessToken, updateAccessToken } from '@/api/openApi';
 import { askForTokens, refreshToken } from '@/core/request/refreshToken';
 import { getDeviceInfoWithId } from '@/core/stores/device';
+import { noteFields } from '@/core/stores/businessDefaults';
 import { userAccountStore } from '@/core/stores/userAccount';
 import { logIn, testBackend } from '@/testing/testSession';
 import { grants } from './openApi';
@@ -201,6 +202,7 @@ test('whoever found a phone lets nobody into a business, doesn’t lead its paym
   const settings = (await getBusinessSettings(business))!.info!;
   await createCatalog(business, { path: 'toranj', name: 'Toranj', lang: 'en', dir: 'ltr' });
   const [catalog] = (await getCatalogList(business))!.data!.items;
+  const rival = { ...catalog, path: 'other', businessSummary: 'To my card' };
   const tries = [
     addStaffMember(business, 'finder@pelora.example', 'MANAGER'),
     updateStaffRole(business, 'user-sara', 'MANAGER'),
@@ -209,8 +211,10 @@ test('whoever found a phone lets nobody into a business, doesn’t lead its paym
     updateAccessToken(grants.find(({ companyId }) => companyId === business)!._id, 'Finder', ['WRITE_INVOICES']),
     paymentGatewayCreate(business, method),
     paymentGatewayEdit(method._id, method),
-    updateBusinessSettings(business, { ...settings, paymentDescription: 'To my card' }),
+    ...noteFields.map((field) => updateBusinessSettings(business, { ...settings, [field]: 'To my card' })),
     updateCatalog(catalog._id, { ...catalog, buyDescription: 'To my card' }),
+    updateCatalog(catalog._id, { ...catalog, businessHours: 'To my card' }),
+    createCatalog(business, rival),
     createTerminal({} as DedicatedTerminalBody),
     requestIPG(business, 'individual', {} as IpgRegistrationRequest),
     updateIpgRequest(business, {} as IpgRegistrationRequest),
@@ -220,6 +224,6 @@ test('whoever found a phone lets nobody into a business, doesn’t lead its paym
   for (const reply of await Promise.all(tries)) {
     expect(reply).toMatchObject({ success: false, message: 'SERVER_PROOF_NEEDED' });
   }
-  const other = { ...settings, invoiceTerms: 'Thank you' };
+  const other = { ...settings, incomeTax: 9 };
   expect(await updateBusinessSettings(business, other)).toMatchObject({ success: true });
 });

@@ -57,10 +57,21 @@ const fields = {
   ...{ items: ignored, slides: ignored, slideUrls: ignored },
 };
 
-function readCatalog(body: Sent<api.Catalog>, ownId?: string) {
-  const sent = read(body, fields);
-  if (catalogs.some((catalog) => catalog.path === sent.path && catalog._id !== ownId))
+/** What the page tells about the shop. Any of it may name a card to pay to. */
+const pageTexts = [
+  'businessSummary',
+  'buyDescription',
+  'shippingAndDeliveryRules',
+  'returnPolicy',
+  'businessHours',
+] as const;
+
+function readCatalog(call: Parameters<typeof checkProof>[0] & { body: Sent<api.Catalog> }, before?: Kept<Catalog>) {
+  const sent = read(call.body, fields);
+  if (catalogs.some((catalog) => catalog.path === sent.path && catalog._id !== before?._id))
     refuse('SERVER_CATALOG_PATH_TAKEN');
+  // Also in a new one: it may take the place and the address of one that was deleted.
+  if (pageTexts.some((field) => (sent[field] ?? '') !== (before?.[field] ?? ''))) checkProof(call);
   return sent;
 }
 
@@ -94,9 +105,9 @@ const readKey = (body: Sent<object>) => read(body, { url: filled }).url;
 export const catalogueRoutes: Answers<typeof api> = {
   createCatalog: allowed(
     'CREATE_ITEM',
-    post('/catalog/create/:companyId', ({ business, body }) => {
-      const facts = { _id: newId(), companyId: business._id, createDate: now(), settings: {} };
-      catalogs.put({ ...readCatalog(body), ...facts });
+    post('/catalog/create/:companyId', (call) => {
+      const facts = { _id: newId(), companyId: call.business._id, createDate: now(), settings: {} };
+      catalogs.put({ ...readCatalog(call), ...facts });
       return { message: 'saved' };
     }),
   ),
@@ -117,11 +128,8 @@ export const catalogueRoutes: Answers<typeof api> = {
     'UPDATE_ALL_ITEM',
     put('/catalog/update/:catalogId', (call) => {
       const before = catalogFor(call) as Catalog;
-      const { _id, companyId, createDate, settings, slides, buyDescription = '' } = before;
-      const changed = readCatalog(call.body, _id);
-      // It tells customers where to pay.
-      if ((changed.buyDescription ?? '') !== buyDescription) checkProof(call);
-      catalogs.put({ ...changed, _id, companyId, createDate, settings, slides });
+      const { _id, companyId, createDate, settings, slides } = before;
+      catalogs.put({ ...readCatalog(call, before), _id, companyId, createDate, settings, slides });
       return { message: 'saved' };
     }),
   ),

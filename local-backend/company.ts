@@ -1,4 +1,5 @@
 import type * as api from '@/api/company';
+import { noteFields } from '@/core/stores/businessDefaults';
 import type { BusinessSettings, Company, DocumentSettings } from '@/core/stores/types';
 import { bankConnections } from './bank/connections';
 import { customers } from './customers/customers';
@@ -148,10 +149,10 @@ const saveSettings: Answers<typeof api>['updateBusinessSettings'] = allowed(
   'UPDATE_COMPANY_SETTINGS',
   put('/company/settings/:companyId', (call) => {
     const { business, body } = call;
-    const { lang, deliveryMethods, paymentDescription } = business.settings;
+    const { lang, deliveryMethods } = business.settings;
     const settings = { ...read(body, settingsShape), lang, deliveryMethods };
-    // All new invoices tell it to their customers, and it may name a card.
-    if (settings.paymentDescription !== paymentDescription) checkProof(call);
+    // All new documents tell them to their customers, and any of them may name a card to pay to.
+    if (noteFields.some((field) => settings[field] !== business.settings[field])) checkProof(call);
     businesses.put(business, { settings });
   }),
 );

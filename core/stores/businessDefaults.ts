@@ -37,6 +37,9 @@ export const defaultBusinessSettings = ({ code, symbol } = defaultCurrency): Bus
   incomeTax: 0,
 });
 
+/** The texts that new documents begin with, and that their customers read. */
+export const noteFields = ['invoiceTerms', 'estimateTerms', 'paymentDescription', 'deliveryTerms'] as const;
+
 export const defaultTemplateSettings = (): TemplateSettings => {
   const { brandColor } = defaultBusinessSettings();
   return {

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { ScrollView } from 'react-native';
 import { layChanges } from '@/core/request/layChanges';
 import { businessStore } from '@/core/stores/business';
+import { noteFields } from '@/core/stores/businessDefaults';
 import type { BusinessSettings } from '@/core/stores/types';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { useProof } from '@/features/account/shared/proof/useProof';
@@ -9,9 +10,6 @@ import { FloatingLabelInput } from '@/ui/fields/FloatingLabelInput';
 import { DialogButtons } from '@/ui/dialogs/DialogButtons';
 import { SettingsDialog, type SettingsDialogProps } from '@/ui/dialogs/SettingsDialog';
 import { useSettingsSave } from './useSettingsSave';
-
-/** The texts that new documents begin with, named as their settings. */
-export const noteFields = ['invoiceTerms', 'estimateTerms', 'paymentDescription', 'deliveryTerms'] as const;
 
 const notesOf = ({ invoiceTerms, estimateTerms, paymentDescription, deliveryTerms }: BusinessSettings) => ({
   invoiceTerms,
@@ -28,8 +26,8 @@ export function DefaultNotesModal(dialog: SettingsDialogProps) {
   const { prove, proofSheet } = useProof({ isSentAtOnce: true });
   const handleSaveNotes = () => {
     const send = () => save((current) => layChanges(notesOf(current), loaded, notes));
-    // All new invoices tell it to their customers, and it may name a card.
-    if (notes.paymentDescription !== loaded.paymentDescription) prove(send);
+    // All new documents tell them to their customers, and any of them may name a card to pay to.
+    if (noteFields.some((field) => notes[field] !== loaded[field])) prove(send);
     else send();
   };
   return (

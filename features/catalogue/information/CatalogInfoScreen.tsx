@@ -37,8 +37,8 @@ export default catalogPage(
     const handleSaveInfo = () => {
       const typed = Object.entries(form).filter(([field, value]) => value !== opened[field as keyof Catalog]);
       const send = () => save(Object.fromEntries(typed), { onSaved: header.navigation.goBack });
-      // It tells customers where to pay.
-      if (typed.some(([field]) => field === 'buyDescription')) prove(send);
+      // Any of these texts may name a card to pay to.
+      if (texts.some(([field]) => form[field] !== opened[field])) prove(send);
       else send();
     };
 
