@@ -134,8 +134,8 @@ export const bankingTexts = {
     fa: 'تاریخ انقضا، CVV2 یا رمز درست نیست.',
   },
   SERVER_CARD_DATA_WAIT: {
-    en: 'The card’s data were wrong too often. Try again in some minutes.',
-    fa: 'اطلاعات کارت چند بار اشتباه وارد شد. چند دقیقه دیگر دوباره تلاش کنید.',
+    en: 'The card’s data were wrong too often. Wait for at least a minute, then try again.',
+    fa: 'اطلاعات کارت چند بار اشتباه وارد شد. دست‌کم یک دقیقه صبر کنید و دوباره تلاش کنید.',
   },
   SERVER_CARD_PIN_FORM: {
     en: 'A first PIN has 4 digits, a second one 5 to 12.',

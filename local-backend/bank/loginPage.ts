@@ -40,7 +40,7 @@ const faults = new Map<unknown, string>([
   ['SERVER_WRONG_PASSWORD', 'رمز عبور درست نیست. <span dir="ltr">Wrong password.</span>'],
   [
     'SERVER_TOO_MANY_WRONG_PASSWORDS',
-    'رمز چند بار اشتباه وارد شد. چند دقیقه صبر کنید. <span dir="ltr">Too many wrong passwords. Wait some minutes.</span>',
+    'رمز چند بار اشتباه وارد شد. دست‌کم یک دقیقه صبر کنید. <span dir="ltr">Too many wrong passwords. Wait for at least a minute.</span>',
   ],
 ]);
 

@@ -28,8 +28,8 @@ export const firstServerTexts = {
     fa: 'ایمیل یا رمز عبور درست نیست. می‌توانید با کد هم وارد شوید.',
   },
   SERVER_TOO_MANY_WRONG_PASSWORDS: {
-    en: 'Too many wrong passwords. Wait some minutes, or use a code.',
-    fa: 'چند بار رمز اشتباه وارد شد. چند دقیقه صبر کنید یا از کد استفاده کنید.',
+    en: 'Too many wrong passwords. Wait for at least a minute, or use a code.',
+    fa: 'چند بار رمز اشتباه وارد شد. دست‌کم یک دقیقه صبر کنید یا از کد استفاده کنید.',
   },
   SERVER_PROOF_NEEDED: {
     en: 'That took a while. Close this window and start again, so that we know it’s still you.',
