@@ -63,8 +63,7 @@ function Payments({
   const refund = () =>
     navigation.navigate('AllocatedReceiptScreen', {
       variant: 'payable',
-      customerData: { accCode, customerId, customerDisplayName },
-      counterpartyLedgerBalance: -remainingOf(invoice),
+      customerData: { accCode, customerId, customerDisplayName, refund: -remainingOf(invoice) },
     });
   return (
     <View style={{ gap: 16 }}>

@@ -196,15 +196,21 @@ test('what an advance has paid says so, and keeps no invoice from being voided',
 });
 
 test('who has paid too much for an invoice gets it back from there', async () => {
-  const { _id, totalInvoicePrice = 0 } = (await filterSortInvoice(shop, 0, '&state=UNPAID'))!.data![0];
-  const payment = { ...paymentOf(_id), amount: totalInvoicePrice + 500 };
+  const { _id, amountDue = 0 } = await find('INV1004');
+  const payment = { ...paymentOf(_id), amount: amountDue + 500 };
   transaction(() => enterPayment(businesses.get(shop)!, payment));
   show({ _id });
   expect(await valueOf(t('MONEY_TO_GIVE_BACK'))).toMatch(/^500 /);
   await openTab(t('PAYMENTS'));
   await press(t('RECORD_REFUND'));
   await waitFor(() => expect(currentRoute()).toBe('AllocatedReceiptStep01'));
-  await screen.findByText(t('WEB_ALLOCATED_PURCHASE_PAYMENT_TITLE'));
+  // The customer owes more for other invoices, so the books alone would say that there is nothing to give back.
+  await screen.findByText(t('MONEY_IS_PAID_BACK'));
+  await press(t('NEXT'));
+  await press(t('NEXT'));
+  await press(t('OK'));
+  await waitFor(() => expect(currentRoute()).toBe('InvoiceDetailsScreen'));
+  await waitFor(async () => expect(await valueOf(t('remaining'))).toMatch(/^0 /));
 });
 
 test('voiding services says nothing of stock', async () => {

@@ -53,9 +53,9 @@ export function useLedgerBalance(kind: BalanceKind, counterparty?: Counterparty,
   const load = kind === 'payable' ? getClientCredit : getClientDebit;
   const { data = known } = useQuery({
     queryKey: [listKinds.openInvoices, companyId, kind, 'balance', accCode, fyId],
-    enabled: Boolean(companyId && accCode && fyId) && known !== undefined,
+    enabled: Boolean(companyId && accCode && fyId) && known !== undefined && !counterparty?.refund,
     queryFn: async () => (await expectSuccess(load(companyId, fyId, accCode))).itemInfo?.totalAmount ?? 0,
     ...onceForEachScreen,
   });
-  return data;
+  return counterparty?.refund ?? data;
 }
