@@ -85,9 +85,11 @@ export interface ActivityLog {
     expenseNumber?: string;
     incomeNumber?: string;
     customerDisplayName?: string;
-    /** Both are there where a change made the document's total another one. */
+    /** Both are there where a change made the record's total another one; the first alone where the record went. */
     totalBefore?: number;
     totalAfter?: number;
+    /** Goods of which there are more in stock since, or fewer: then `change` is below 0. */
+    stock?: { name: string; change: number }[];
     /** What was paid by a payment that was deleted. */
     deletedPayment?: number;
   };

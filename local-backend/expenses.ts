@@ -4,7 +4,7 @@ import { postVoucher, readVoucher, unpostVoucher, vouchers, type VoucherDraft } 
 import { customers, namesCustomers } from './customers/customers';
 import { settlePeople } from './documents/advances';
 import { nextNumber, readFiles, readNumber } from './documents/documents';
-import { decimalsOf, logActivity, rowOf, rowsOf, type Business } from './server/businesses';
+import { changeOfTotal, decimalsOf, logActivity, rowOf, rowsOf, type Business } from './server/businesses';
 import { now } from './server/clock';
 import { filePath } from './server/files';
 import {
@@ -135,7 +135,8 @@ function save(
     voucherId: voucher._id,
   });
   settlePeople(business, [earlier, voucher]);
-  logActivity(business._id, activity, before ? 'UPDATE' : 'CREATE', user._id, { info: { [field]: recordNumber } });
+  const info = { [field]: recordNumber, ...(before && changeOfTotal(before.amount, saved.amount)) };
+  logActivity(business._id, activity, before ? 'UPDATE' : 'CREATE', user._id, { info });
   return saved;
 }
 
@@ -206,7 +207,8 @@ function routesOf(kind: 'expense' | 'income') {
         if (voucher) unpostVoucher(business._id, voucher._id, user._id);
         expenses.remove(found);
         settlePeople(business, [voucher]);
-        logActivity(business._id, activity, 'DELETE', user._id, { info: { [field]: found[field] } });
+        const info = { [field]: found[field], totalBefore: found.amount };
+        logActivity(business._id, activity, 'DELETE', user._id, { info });
         return { message: isIncome ? 'SERVER_INCOME_REMOVED' : 'SERVER_EXPENSE_REMOVED' };
       }),
     ),

@@ -4,7 +4,7 @@ import { exactQuantity } from '@/features/figures/documentFigures';
 import { builtInUnits, unitCategories } from '@/features/items/shared/units/builtInUnits';
 import { cutDecimals } from '@/ui/amounts/cutDecimals';
 import { holdsSubLedgers, nextAccCode } from './books/subLedgers';
-import { decimalsOf, logActivity, rowOf, rowsOf, type Business } from './server/businesses';
+import { decimalsOf, logActivity, rowOf, rowsOf, type ActivityFacts, type Business } from './server/businesses';
 import { now } from './server/clock';
 import { filePath, storedFiles, storeFile } from './server/files';
 import {
@@ -257,6 +257,39 @@ export function moveStock(itemId: string, variantId: string | undefined, quantit
   } else items.put(item, { inventoryCount: moved(item).inventoryCount });
 }
 
+/** How many are in stock of an item, or of each of its variants. */
+const stocksOf = (item: Kept<Item>) =>
+  item.availableVariants?.length
+    ? item.availableVariants.map((one) => ({ id: one.id, name: nameOf(item, one), count: one.inventoryCount ?? 0 }))
+    : [{ id: '', name: item.name, count: item.inventoryCount ?? 0 }];
+
+/** More would make the activity log too long to read. */
+const MOST_STOCKS = 50;
+
+/**
+ * Does something, and tells for the activity log of which goods there are more or fewer since. Else whoever took some could
+ * make the stock fit, in the item itself or by another quantity on an old purchase, and it would look like a mended typo.
+ */
+export function changeOfStock(business: { _id: string }, act: () => void): { stock?: ActivityFacts['stock'] } {
+  const before = rowsOf(business, items);
+  act();
+  const stock = rowsOf(business, items)
+    .flatMap((item, place) => {
+      const { [place]: earlier } = before;
+      if (item === earlier) return [];
+      const [counted, present] = [stocksOf(earlier), stocksOf(item)];
+      const countIn = (stocks: typeof present, wanted: string) => stocks.find(({ id }) => id === wanted)?.count ?? 0;
+      const gone = counted.filter(({ id }) => !present.some((one) => one.id === id));
+      return [...present, ...gone].map(({ id, name }) => ({
+        name,
+        change: exactQuantity(countIn(present, id) - countIn(counted, id)),
+      }));
+    })
+    .filter(({ change }) => change !== 0);
+  const largest = stock.toSorted((one, other) => Math.abs(other.change) - Math.abs(one.change)).slice(0, MOST_STOCKS);
+  return largest.length > 0 ? { stock: largest } : {};
+}
+
 const readCategory = (body: Sent<object>) =>
   read(body, { title: filled, type: oneOf(...categoryTypes), subCategories: listOf(text) });
 
@@ -295,15 +328,14 @@ export const itemRoutes: Answers<typeof api> = {
       const before = liveItemOf(business, params.itemId) as Item;
       const { _id, companyId, accCode, creatorUserId, createDate, images, attachments } = before;
       const archiving = readArchiving(body);
-      const { name } = items.put(
-        archiving
-          ? { ...before, ...archiving }
-          : {
-              ...readItem(body, business._id, origin, before),
-              ...{ _id, companyId, accCode, creatorUserId, createDate, images, attachments },
-            },
-      );
-      logActivity(business._id, 'ITEM', 'UPDATE', user._id, { info: { name } });
+      const changed = archiving
+        ? { ...before, ...archiving }
+        : {
+            ...readItem(body, business._id, origin, before),
+            ...{ _id, companyId, accCode, creatorUserId, createDate, images, attachments },
+          };
+      const stock = changeOfStock(business, () => items.put(changed));
+      logActivity(business._id, 'ITEM', 'UPDATE', user._id, { info: { name: changed.name, ...stock } });
       return { message: 'saved' };
     }),
   ),

@@ -196,12 +196,6 @@ function reckon(document: Kept<KeptDocument>): DocumentFigures {
 export const totalOf = (document: Kept<KeptDocument>): number =>
   payable(businesses.get(document.companyId)!, reckon(document).total);
 
-/** For the activity log: whether a change has made the total another one. */
-export function changeOfTotal(before: Kept<KeptDocument>, after: Kept<KeptDocument>) {
-  const [totalBefore, totalAfter] = [totalOf(before), totalOf(after)];
-  return totalBefore === totalAfter ? undefined : { totalBefore, totalAfter };
-}
-
 /** All its figures, with that total. */
 export const figuresOf = (document: Kept<KeptDocument>): DocumentFigures => ({
   ...reckon(document),

@@ -17,11 +17,12 @@ import { settleAdvances } from './advances';
 import { invoiceTemplates } from '@/local-backend/pages/invoiceTemplates';
 import { withCredits } from './credits';
 import { deliveryNotes } from './deliveryNotes';
-import { changeOfTotal, searchedIn, totalOf } from './documents';
+import { searchedIn, totalOf } from './documents';
 import { payments, paymentsOf } from './payments';
 import { returnsOf } from './returns';
 import { isInClosedYear, vouchers } from '@/local-backend/books/vouchers';
-import { businesses, decimalsOf, logActivity, rowOf } from '@/local-backend/server/businesses';
+import { changeOfStock } from '@/local-backend/items';
+import { businesses, changeOfTotal, decimalsOf, logActivity, rowOf } from '@/local-backend/server/businesses';
 import { colour, filled, flag, number, read, readArchiving, record, text } from '@/local-backend/server/input';
 import { listPage } from '@/local-backend/server/lists';
 import type { Kept } from '@/local-backend/server/records';
@@ -121,17 +122,17 @@ export const invoiceRoutes: Answers<
       const before = rowOf(business, invoices, params.invoiceId);
       const { invoiceNumber } = before;
       const archiving = readArchiving(body);
-      if (archiving) invoices.put(before, archiving);
-      else {
-        const invoice = enterInvoice(business, user._id, body, before);
-        if (!before.deleted) {
-          moveGoods(before, 1);
-          moveGoods(invoice, -1);
-        }
+      const invoice = archiving ? invoices.put(before, archiving) : enterInvoice(business, user._id, body, before);
+      const stock = changeOfStock(business, () => {
+        if (archiving || before.deleted) return;
+        moveGoods(before, 1);
+        moveGoods(invoice, -1);
+      });
+      if (!archiving) {
         settleAdvances(business, 'sale', invoice.customerId, invoice._id);
         if (before.customerId !== invoice.customerId) settleAdvances(business, 'sale', before.customerId);
       }
-      const info = changeOfTotal(before, invoices.get(before._id)!);
+      const info = { ...changeOfTotal(totalOf(before), totalOf(invoice)), ...stock };
       logActivity(business._id, 'INVOICE', 'UPDATE', user._id, { invoiceNumber, info });
       return { message: 'SERVER_INVOICE_SAVED' };
     }),
@@ -140,10 +141,11 @@ export const invoiceRoutes: Answers<
     'DELETE_ALL_INVOICE',
     del('/invoice/delete/:companyId/:invoiceId', ({ business, user, params }) => {
       const invoice = rowOf(business, invoices, params.invoiceId);
-      undoInvoice(business, invoice, user._id);
+      const stock = changeOfStock(business, () => undoInvoice(business, invoice, user._id));
       const { invoiceNumber } = invoices.put(invoice, { deleted: true });
       settleAdvances(business, 'sale', invoice.customerId);
-      logActivity(business._id, 'INVOICE', 'DELETE', user._id, { invoiceNumber });
+      const info = { totalBefore: totalOf(invoice), ...stock };
+      logActivity(business._id, 'INVOICE', 'DELETE', user._id, { invoiceNumber, info });
       return { message: 'SERVER_INVOICE_VOIDED' };
     }),
   ),
@@ -151,13 +153,15 @@ export const invoiceRoutes: Answers<
     'DELETE_ALL_INVOICE',
     del('/invoice/remove/:companyId/:invoiceId', ({ business, user, params }) => {
       const invoice = rowOf(business, invoices, params.invoiceId);
-      undoInvoice(business, invoice, user._id);
+      const stock = changeOfStock(business, () => undoInvoice(business, invoice, user._id));
       deliveryNotes.remove(({ invoiceId }) => invoiceId === invoice._id);
       // Also removes payments by returned cheques, which add up to 0.
       payments.remove(({ invoiceId }) => invoiceId === invoice._id);
       invoices.remove(invoice);
       settleAdvances(business, 'sale', invoice.customerId);
-      logActivity(business._id, 'INVOICE', 'DELETE', user._id, { invoiceNumber: invoice.invoiceNumber });
+      const { invoiceNumber } = invoice;
+      const info = { totalBefore: totalOf(invoice), ...stock };
+      logActivity(business._id, 'INVOICE', 'DELETE', user._id, { invoiceNumber, info });
       return { message: 'SERVER_INVOICE_REMOVED' };
     }),
   ),

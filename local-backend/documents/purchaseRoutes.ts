@@ -2,7 +2,7 @@ import type * as api from '@/api/purchaseInvoices';
 import { invoiceStates } from '@/features/figures/invoiceState';
 import { settleAdvances } from './advances';
 import { withCredits } from './credits';
-import { changeOfTotal, nextNumber, readNumber, searchedIn, totalOf } from './documents';
+import { nextNumber, readNumber, searchedIn, totalOf } from './documents';
 import { moveGoods, statesOf } from './invoices';
 import { giveBackAdvances, paidOn, purchasePayments } from './payments';
 import {
@@ -13,7 +13,15 @@ import {
   toReadPurchase,
   type KeptPurchase,
 } from './purchases';
-import { decimalsOf, logActivity, rowOf, rowsOf, type Business } from '@/local-backend/server/businesses';
+import { changeOfStock } from '@/local-backend/items';
+import {
+  changeOfTotal,
+  decimalsOf,
+  logActivity,
+  rowOf,
+  rowsOf,
+  type Business,
+} from '@/local-backend/server/businesses';
 import { asSent, filled, read, readArchiving, type Sent } from '@/local-backend/server/input';
 import { listPage } from '@/local-backend/server/lists';
 import { newId, type Kept } from '@/local-backend/server/records';
@@ -128,14 +136,17 @@ export const purchaseRoutes: Answers<
       const { _id } = before;
       const archiving = readArchiving(body);
       const purchase = archiving ? purchases.put(before, archiving) : enterPurchase(business, user._id, body, before);
-      if (!archiving) {
+      const stock = changeOfStock(business, () => {
+        if (archiving) return;
         moveGoods(before, -1);
         moveGoods(purchase, 1);
+      });
+      if (!archiving) {
         settleAdvances(business, 'purchase', purchase.customerId, _id);
         if (before.customerId !== purchase.customerId) settleAdvances(business, 'purchase', before.customerId);
       }
       const { invoiceNumber } = purchase;
-      const info = changeOfTotal(before, purchase);
+      const info = { ...changeOfTotal(totalOf(before), totalOf(purchase)), ...stock };
       logActivity(business._id, 'INVOICE', 'UPDATE', user._id, { invoiceNumber, info });
       return { _id, message: 'SERVER_PURCHASE_SAVED' };
     }),
@@ -148,11 +159,13 @@ export const purchaseRoutes: Answers<
       // Refused while it has payments.
       if (paidOn(purchasePayments, purchase._id).payments) refuse('SERVER_INVOICE_HAS_PAYMENTS');
       purchasePayments.remove(isFor(purchase));
-      moveGoods(purchase, -1);
+      const stock = changeOfStock(business, () => moveGoods(purchase, -1));
       if (purchase.voucherId) unpostVoucher(business._id, purchase.voucherId, user._id);
       purchases.remove(purchase);
       settleAdvances(business, 'purchase', purchase.customerId);
-      logActivity(business._id, 'INVOICE', 'DELETE', user._id, { invoiceNumber: purchase.invoiceNumber });
+      const { invoiceNumber } = purchase;
+      const info = { totalBefore: totalOf(purchase), ...stock };
+      logActivity(business._id, 'INVOICE', 'DELETE', user._id, { invoiceNumber, info });
       return { message: 'SERVER_PURCHASE_REMOVED' };
     }),
   ),

@@ -5,6 +5,7 @@ import { invoices } from './invoices';
 import { invoiceReturns, moveReturned, returnsOf, toReadReturn } from './returns';
 import { returnVoucher } from './returnPosting';
 import { customers } from '@/local-backend/customers/customers';
+import { changeOfStock } from '@/local-backend/items';
 import { logActivity, mayIn, rowOf } from '@/local-backend/server/businesses';
 import { now } from '@/local-backend/server/clock';
 import { date, filled, ignored, listOf, oneOf, read, record } from '@/local-backend/server/input';
@@ -52,10 +53,11 @@ export const returnRoutes: Answers<typeof api> = {
         : undefined;
       const { invoiceNumber } = invoice;
       const made = { ...facts, _id, companyId: business._id, invoiceId, invoiceNumber, voucherId, createDate: now() };
-      moveReturned(invoiceReturns.put({ ...made, items: lines }), 1);
+      const goods = invoiceReturns.put({ ...made, items: lines });
+      const info = changeOfStock(business, () => moveReturned(goods, 1));
       settleAdvances(business, 'sale', invoice.customerId);
       // Else nobody could tell who took goods back that never came.
-      logActivity(business._id, 'INVOICE', 'UPDATE', user._id, { invoiceNumber });
+      logActivity(business._id, 'INVOICE', 'UPDATE', user._id, { invoiceNumber, info });
       return { message: 'SERVER_RETURN_SAVED' };
     }),
   ),

@@ -2,10 +2,16 @@ import { loginWithPassword } from '@/api/account';
 import { closeBalanceSheet, closeTemporaryAccounts, getPeopleCashFlowBalance } from '@/api/balances';
 import { getInvoiceReportHistory } from '@/api/businessReports';
 import { createCheck, getCheckList } from '@/api/checks';
-import { getCustomerActivityLog, getInvoiceActivityLog } from '@/api/company';
+import {
+  getCustomerActivityLog,
+  getExpenseActivityLog,
+  getInvoiceActivityLog,
+  getItemActivityLog,
+} from '@/api/company';
 import { getClientCredit, getCustomerTotalTransactions } from '@/api/customers';
 import { createDeliveryNote, deleteDeliveryNote, getDeliveryNotesList } from '@/api/deliveryNotes';
 import * as estimates from '@/api/estimates';
+import { deleteExpense, getExpenseList } from '@/api/expenses';
 import {
   filterSortInvoice,
   invoiceCreate,
@@ -442,6 +448,25 @@ test('whoever takes goods back, makes an invoice smaller or says that money neve
     { action: 'UPDATE', invoiceNumber, info: { deletedPayment: 1000 } },
     { action: 'CREATE', invoiceNumber },
   ]);
+});
+
+test('goods and money that are made to fit stand in the activity log with what is missing', async () => {
+  const { _id: invoiceId = '' } = (await purchases.invoicePurchaseCreate(await purchase(), coffee))!;
+  const [line] = (await purchase()).items;
+  const dearer = [{ ...line, purchaseQuantity: 1, purchaseUnitPrice: 5000 }];
+  await purchases.purchaseInvoiceUpdate(coffee, await purchase({ invoiceId, items: dearer }));
+  await purchases.removePurchaseInvoice(coffee, invoiceId);
+  const { name, inventoryCount } = cup();
+  await updateItem(coffee, cup()._id, { name, type: 'PRODUCT', inventoryCount: inventoryCount! - 3 });
+  const [{ _id: expenseId, expenseNumber, amount }] = (await getExpenseList(coffee))!.items!;
+  await deleteExpense(coffee, expenseId);
+
+  const missing = (change: number) => ({ stock: [{ name, change }] });
+  const [removed, changed] = (await getInvoiceActivityLog(coffee))!.items!;
+  expect(changed.info).toEqual(missing(-4));
+  expect(removed.info).toEqual({ totalBefore: 4950, ...missing(-1) });
+  expect((await getItemActivityLog(coffee))!.items![0].info).toEqual({ name, ...missing(-3) });
+  expect((await getExpenseActivityLog(coffee))!.items![0].info).toEqual({ expenseNumber, totalBefore: amount });
 });
 
 test('who is owed is listed with what the books say', async () => {

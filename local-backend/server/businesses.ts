@@ -107,9 +107,16 @@ export function removeBusiness(companyId: string) {
   removeRecordsOf(companyId);
 }
 
+/** What an entry of the activity log tells of a change. */
+export type ActivityFacts = NonNullable<ActivityLog['info']>;
+
 export type ActivityKind = 'INVOICE' | 'ESTIMATE' | 'ITEM' | 'CUSTOMER' | 'EXPENSE' | 'INCOME';
 
 export const activityLogs = collection<ActivityLog & { companyId: string; kind: ActivityKind }>('activityLogs');
+
+/** For that log: whether a change has made a record's total another one. */
+export const changeOfTotal = (totalBefore: number, totalAfter: number): ActivityFacts =>
+  totalBefore === totalAfter ? {} : { totalBefore, totalAfter };
 
 /** To be called at each change of a record of the six kinds. `reference` is the record's number or name. */
 export function logActivity(

@@ -7,6 +7,7 @@ import { getStaffName } from '@/features/business/shared/staffQueries';
 import { CurrencyText } from '@/ui/amounts/CurrencyText';
 import { Panel } from '@/ui/cards/Panel';
 import { DateText } from '@/ui/dates/DateText';
+import { leftToRightText, ownDirection } from '@/ui/look/leftToRight';
 import { AppText } from '@/ui/text/AppText';
 import type { ActivityType } from './useActivityLogs';
 
@@ -64,6 +65,12 @@ export const LogCard = observer(function LogCard({ logData, selectedActivityType
           </View>
         ),
       )}
+      {logData.info?.stock?.map(({ name, change }, place) => (
+        <View key={place} style={row}>
+          <AppText style={{ flexShrink: 1, fontSize: 12 }}>{`${t('quantityStock')}: ${ownDirection(name)}`}</AppText>
+          <AppText style={{ fontSize: 14 }}>{leftToRightText(`${change > 0 ? '+' : ''}${change}`)}</AppText>
+        </View>
+      ))}
       <View style={row}>
         <AppText numberOfLines={1} style={{ flexShrink: 1 }}>
           {getStaffName(author) || t('A_STAFF_MEMBER')}

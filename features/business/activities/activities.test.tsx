@@ -24,7 +24,13 @@ const dates = () => screen.queryAllByText(/14\d\d$/);
 test('an entry tells what was done and by whom, also when only its details or nobody knows', async () => {
   const entry = { action: 'DELETE', createDate: Date.now() };
   const items = [
-    { ...entry, _id: '1', invoiceNumber: 'INV7', creatorUserId: 'user-reza', info: { deletedPayment: 5000 } },
+    {
+      ...entry,
+      _id: '1',
+      invoiceNumber: 'INV7',
+      creatorUserId: 'user-reza',
+      info: { deletedPayment: 5000, stock: [{ name: 'Cup', change: -3 }] },
+    },
     { ...entry, _id: '2', action: 'SEND', info: { creatorUserId: 'user-sara' } },
     { ...entry, _id: '3', action: 'CREATE', creatorUserId: 'gone' },
   ];
@@ -36,6 +42,8 @@ test('an entry tells what was done and by whom, also when only its details or no
     'INV7',
     t('DELETED_PAYMENT'),
     '5,000 ریال',
+    /Cup/,
+    /-3/,
     'سارا محمدی',
     t('A_STAFF_MEMBER'),
   ])
