@@ -172,8 +172,9 @@ test('who has copied the session is out a minute after its user has signed in ag
   const copied = (await askForTokens((await signInAgain()).refreshToken))!.info!.refreshToken!;
   userAccountStore.updateToken((await signInAgain()).token);
   const renewed = (await askForTokens(copied))!.info!.refreshToken!;
-  backend.moveClock(61);
+  // However short the visit is.
   expect(await getUserProfile()).toMatchObject({ success: true });
+  backend.moveClock(61);
   expect(await askForTokens(renewed)).toMatchObject({ success: false });
 });
 

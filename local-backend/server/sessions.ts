@@ -19,6 +19,8 @@ export interface Session {
   refreshToken: string;
   /** The tokens it had before. Each is taken until then, or as long as nobody has used the one that came in its place. */
   replaced: { refreshToken: string; until?: number }[];
+  /** When it ends, as its user has signed in on the device again. */
+  until?: number;
 }
 
 interface AccessToken {
@@ -72,9 +74,10 @@ export const device = (value: unknown): value is Device =>
   filled(value.deviceId) &&
   [value.deviceBrand, value.deviceModel, value.deviceTimezone].every(optional(text));
 
-const isIdle = ({ lastActiveTime }: Kept<Session>) => lastActiveTime < now() - LONGEST_IDLE;
+/** Of a session or a token. */
+const isTaken = ({ until }: { until?: number }) => until === undefined || until > now();
 
-const isTaken = ({ until }: Session['replaced'][number]) => until === undefined || until > now();
+const isOver = (session: Session) => session.lastActiveTime < now() - LONGEST_IDLE || !isTaken(session);
 
 /** Once the newest token is used, those before it are taken only a little longer, for a window that still has them. */
 const soonOver = ({ replaced }: Session): Session['replaced'] => {
@@ -91,7 +94,7 @@ export function startSession(
   userId: string,
   { deviceId, deviceBrand, deviceModel, deviceTimezone }: Device,
 ): TokenPair {
-  endSessions((session) => isIdle(session) || (session.deviceId === deviceId && session.userId !== userId));
+  endSessions((session) => isOver(session) || (session.deviceId === deviceId && session.userId !== userId));
   for (const earlier of sessions.filter((session) => session.deviceId === deviceId)) {
     accessTokens.remove(({ sessionId }) => sessionId === earlier._id);
   }
@@ -122,23 +125,27 @@ export const tokenIn = ({ authorization }: IncomingHttpHeaders) => authorization
 
 export function findSession(token: string): Kept<Session> | undefined {
   const found = accessTokens.get(token);
-  return found && found.expires > now() ? sessions.get(found.sessionId) : undefined;
+  const session = found && found.expires > now() ? sessions.get(found.sessionId) : undefined;
+  return session && !isOver(session) ? session : undefined;
 }
 
 /**
- * Once a minute is enough, also after the clock was set back. Whoever uses a session has got the answer to their sign-in:
- * an earlier one on the same device is needed no more, and whoever has copied it would go on renewing it for good. Whoever
- * uses the newest tokens has got those too.
+ * Whoever uses a session has got the answer to their sign-in: an earlier one on the same device is soon needed no more, and
+ * whoever has copied it would go on renewing it for good. Whoever uses the newest tokens has got those too.
  */
 export function noteActivity(session: Kept<Session>, token: string) {
+  const isReplaced = ({ deviceId, signedInAt, until }: Session) =>
+    deviceId === session.deviceId && signedInAt < session.signedInAt && until === undefined;
+  // Other windows may still have its tokens.
+  const until = session.signedInAt + MINUTE;
+  if (sessions.some(isReplaced))
+    noteAfterwards(() => sessions.filter(isReplaced).forEach((earlier) => sessions.put(earlier, { until })));
   const hasNewest = accessTokens.get(token)?.refreshToken === session.refreshToken;
-  if (hasNewest && session.replaced.some(({ until }) => until === undefined))
+  if (hasNewest && session.replaced.some((old) => old.until === undefined))
     noteAfterwards(() => sessions.put(session, { replaced: soonOver(session) }));
-  if (Math.abs(now() - session.lastActiveTime) < MINUTE) return;
-  noteAfterwards(() => {
-    sessions.put(session, { lastActiveTime: now() });
-    endSessions(({ deviceId, signedInAt }) => deviceId === session.deviceId && signedInAt < session.signedInAt);
-  });
+  // Once a minute is enough, also after the clock was set back.
+  if (Math.abs(now() - session.lastActiveTime) >= MINUTE)
+    noteAfterwards(() => sessions.put(session, { lastActiveTime: now() }));
 }
 
 export function expireAccessTokens() {
@@ -156,7 +163,7 @@ export function keepOnly(session: Kept<Session>, token: string): string {
 export function renewTokens(refreshToken: string, deviceId: string): TokenPair | undefined {
   const has = ({ replaced }: Session) => replaced.some((old) => old.refreshToken === refreshToken && isTaken(old));
   const session = sessions.find((one) => one.refreshToken === refreshToken || has(one));
-  if (!session || session.deviceId !== deviceId || isIdle(session)) return undefined;
+  if (!session || session.deviceId !== deviceId || isOver(session)) return undefined;
   // Calls that come with the same old token all get the same new one.
   const isNewest = session.refreshToken === refreshToken;
   const next = isNewest && { replaced: [...soonOver(session), { refreshToken }], refreshToken: newToken() };
