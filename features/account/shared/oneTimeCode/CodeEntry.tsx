@@ -5,6 +5,7 @@ import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { IconButton } from '@/ui/buttons/IconButton';
 import { AppText } from '@/ui/text/AppText';
+import { FittedText } from '@/ui/text/FittedText';
 import { OtpInput } from './OtpInput';
 import type { CodeFlow } from './useCodeFlow';
 
@@ -40,8 +41,7 @@ export const CodeEntry = observer(function CodeEntry({ flow, target, onEdit, edi
             paddingEnd: 4,
           }}
         >
-          <AppText
-            numberOfLines={2}
+          <FittedText
             ellipsizeMode="middle"
             style={{
               flex: 1,
@@ -53,7 +53,7 @@ export const CodeEntry = observer(function CodeEntry({ flow, target, onEdit, edi
             }}
           >
             {target}
-          </AppText>
+          </FittedText>
           <IconButton icon="edit-circle" label={t('edit')} onPress={onEdit} />
         </View>
       )}
