@@ -66,13 +66,13 @@ export const invoiceDetailsTexts = {
   CREATE_DELIVERY_NOTE: { en: 'Record delivery', fa: 'ثبت تحویل' },
   RECORD_RETURN: { en: 'Record return', fa: 'ثبت برگشتی' },
   duplicate: { en: 'Duplicate', fa: 'ساخت نسخه جدید' },
-  INVOICE_ARCHIVE: { en: 'Archive invoice', fa: 'بایگانی فاکتور' },
-  INVOICE_UNARCHIVE: { en: 'Restore invoice', fa: 'بازگرداندن فاکتور' },
+  INVOICE_ARCHIVE: { en: 'Archive', fa: 'بایگانی فاکتور' },
+  INVOICE_UNARCHIVE: { en: 'Restore', fa: 'بازگرداندن فاکتور' },
   ARCHIVE_INVOICE_QUESTION: {
-    en: 'The invoice moves to the archive. You can bring it back at any time.',
+    en: 'It moves to the archive. You can bring it back at any time.',
     fa: 'فاکتور به بایگانی می‌رود. هر وقت بخواهید می‌توانید آن را برگردانید.',
   },
-  UNARCHIVE_INVOICE_QUESTION: { en: 'The invoice goes back to the list.', fa: 'فاکتور به فهرست برمی‌گردد.' },
+  UNARCHIVE_INVOICE_QUESTION: { en: 'It goes back to the list.', fa: 'فاکتور به فهرست برمی‌گردد.' },
   SEND_INVOICE_TO_TAX_PAYER_SYSTEM: { en: 'Send to the tax office', fa: 'ارسال به سامانه مودیان' },
   INVOICE_SENT_TO_TAX_PAYER_SYSTEM_SUCCESSFULLY: {
     en: 'The invoice was sent to the tax office.',
@@ -92,13 +92,13 @@ export const invoiceDetailsTexts = {
     en: 'To take goods back, or to forgive what is still owed, record a return instead: the payments stay.',
     fa: 'اگر کالایی پس داده شده یا باقی مبلغ را می‌بخشید، به‌جای آن برگشتی ثبت کنید؛ پرداخت‌ها می‌مانند.',
   },
-  REMOVE_INVOICE: { en: 'Delete invoice', fa: 'حذف فاکتور' },
+  REMOVE_INVOICE: { en: 'Delete', fa: 'حذف فاکتور' },
   REMOVE_INVOICE_QUESTION: {
     en: 'The invoice will be gone for good, with its deliveries and returns.',
     fa: 'فاکتور همراه با تحویل‌ها و برگشتی‌هایش برای همیشه حذف می‌شود.',
   },
   deleteInvoiceProblem: {
-    en: 'This didn’t work. The invoice is as it was.',
+    en: 'This didn’t work. Nothing has changed.',
     fa: 'این کار انجام نشد و فاکتور تغییری نکرد.',
   },
 };

@@ -29,7 +29,7 @@ import { PurchaseQuestions, type PurchaseQuestion } from './PurchaseQuestions';
 import { PurchaseSummary } from './PurchaseSummary';
 import { usePurchaseDetails } from './usePurchaseDetails';
 
-const tabs = ['SELLER', 'ITEMS', 'INFORMATION', 'PAYMENTS'] as const;
+const tabs = ['SELLER_INFO', 'ITEMS', 'INFORMATION', 'PAYMENTS'] as const;
 
 /** One purchase: what it says, what was paid for it, and all that can be done with it. */
 export default function PurchaseInvoiceDetailsScreen() {
@@ -44,7 +44,7 @@ const PurchaseDetails = observer(function PurchaseDetails({ opened }: { opened: 
   const { purchase, paymentRecords, isLoading, failure, reload } = usePurchaseDetails(opened);
   const { mutateAsync: approveReview } = useApprovePurchaseReview(businessStore.selectedBusinessId);
   const { isBusy: isApprovingReview, run } = useBusy();
-  const [tab, setTab] = useState<(typeof tabs)[number]>('SELLER');
+  const [tab, setTab] = useState<(typeof tabs)[number]>('SELLER_INFO');
   const [areActionsOpen, setAreActionsOpen] = useState(false);
   const [question, setQuestion] = useState<PurchaseQuestion>();
   const [isRemovalBlocked, setIsRemovalBlocked] = useState(false);
@@ -96,7 +96,7 @@ const PurchaseDetails = observer(function PurchaseDetails({ opened }: { opened: 
       {failure && !isLoading ? <RetryRow text={t(failure)} onRetry={() => void reload()} /> : null}
       <PurchaseSummary purchase={purchase} />
       <PageTabs tabs={tabs} activeName={tab} onSelect={setTab} />
-      {tab === 'SELLER' ? <InvoiceDetailCustomer customerInfo={purchase.customerInfo} /> : null}
+      {tab === 'SELLER_INFO' ? <InvoiceDetailCustomer customerInfo={purchase.customerInfo} /> : null}
       {tab === 'ITEMS' ? <InvoiceDetailItems items={purchase.items?.map(toSaleLine)} isPurchase /> : null}
       {tab === 'INFORMATION' ? <InvoiceDetailNotes invoiceData={purchase} /> : null}
       {tab === 'PAYMENTS' ? (
