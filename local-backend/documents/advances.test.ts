@@ -388,6 +388,21 @@ test.each(['sale', 'purchase'] as const)(
   },
 );
 
+test('a refund settles the invoice that was paid too much, though the customer has an advance too', async () => {
+  const { ids, write, give, payWhole, change } = accountOf('sale');
+  const { give: payBack } = accountOf('purchase');
+  const left = async () => remainingOf((await kinds.sale.list()).find(({ _id }) => _id === ids.a)!);
+  await give(20);
+  await payBack(20);
+  await write('a', 100);
+  await payWhole('a', 100);
+  await give(30);
+  await change(ids.a, 91);
+  expect(await left()).toBe(-9);
+  await payBack(9);
+  expect([await left(), await balance()]).toEqual([0, -30]);
+});
+
 test.each([1, 2, 3, 4, 5, 6, 7, 8])(
   'whatever somebody bought, paid and brought back, with the next invoice they are asked for what they owe (history %i)',
   async (seed) => {
@@ -414,7 +429,7 @@ test.each([1, 2, 3, 4, 5, 6, 7, 8])(
       },
     ];
     const { give: payBack, takeBack: takePaidBack } = accountOf('purchase');
-    /** What the documents ask for, less what they and advances leave to the person, is what the books say. */
+    /** What the documents ask for, less what they and advances leave to the person, is what the books say. Refunds use both. */
     const checkCredits = async () => {
       const shown = sumOf((await kinds.sale.list()).map(remainingOf));
       const [advances, paidBack] = (['sale', 'purchase'] as const).map((kind) =>
@@ -424,7 +439,9 @@ test.each([1, 2, 3, 4, 5, 6, 7, 8])(
           ),
         ),
       );
-      expect(shown - Math.max(0, advances - paidBack)).toBe(await balance());
+      const leftOfAdvances = shown - (await balance());
+      expect(leftOfAdvances).toBeGreaterThanOrEqual(Math.max(0, advances - paidBack));
+      expect(leftOfAdvances).toBeLessThanOrEqual(advances);
     };
     // A page of the list has ten of them.
     for (const letter of 'abcdefghij') {
