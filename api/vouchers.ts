@@ -49,6 +49,8 @@ export interface Voucher {
   locked?: boolean;
   /** It can't change any more. The server tells where vouchers are read. */
   isInClosedYear?: boolean;
+  /** Whoever has last written it by hand, or has moved on the cheque that it is about. What a document writes has none. */
+  enteredBy?: string;
   /** Whoever has deleted it: it stays listed, and counts nowhere. */
   deletedBy?: string;
   references?: VoucherReference[];

@@ -99,8 +99,14 @@ const list = allowed(
   ),
 );
 
+interface Writing {
+  business: Kept<Business>;
+  user: { _id: string };
+  body: Sent<api.Voucher>;
+}
+
 /** Stores what a user has written, or refuses it. */
-function write(business: Kept<Business>, body: Sent<api.Voucher>, before?: Kept<Voucher>) {
+function write({ business, user, body }: Writing, before?: Kept<Voucher>) {
   const draft = readVoucher(body);
   const { attachments } = read(asSent<Pick<api.Voucher, 'attachments'>>(body), { attachments: optional(listOf(text)) });
   const yearId = before?.companyFinancialYearId ?? yearOf(business, draft.companyFinancialYearId)._id;
@@ -121,6 +127,7 @@ function write(business: Kept<Business>, body: Sent<api.Voucher>, before?: Kept<
       ...draft,
       companyFinancialYearId: yearId,
       attachments: attachments ? readFiles(attachments, before?.attachments) : [...(before?.attachments ?? [])],
+      enteredBy: user._id,
       // Linking a deleted voucher doesn't restore it.
       deletedBy: before?.deletedBy,
     },
@@ -132,9 +139,8 @@ function write(business: Kept<Business>, body: Sent<api.Voucher>, before?: Kept<
   return { itemInfo: { _id, number }, message: 'SAVED' };
 }
 
-const update: Answers<typeof api>['updateVoucher'] = put(
-  '/voucher/update/:companyId/:yearId/:voucherId',
-  ({ business, params, body }) => write(business, body, rowOf(business, vouchers, params.voucherId)),
+const update: Answers<typeof api>['updateVoucher'] = put('/voucher/update/:companyId/:yearId/:voucherId', (call) =>
+  write(call, rowOf(call.business, vouchers, call.params.voucherId)),
 );
 
 type Order = (one: Kept<Voucher>, other: Kept<Voucher>) => number;
@@ -157,10 +163,10 @@ export const voucherRoutes: Answers<typeof api> = {
   getJournalLedgerList: list,
   filterSortJournalLedger: list,
   getVouchersByAccCode: list,
-  createVoucher: post('/voucher/create', ({ inBusiness, body }) => {
+  createVoucher: post('/voucher/create', ({ inBusiness, user, body }) => {
     const named = asSent<Pick<api.Voucher, 'companyId' | 'companyFinancialYearId'>>(body);
     const { companyId } = read(named, { companyId: filled, companyFinancialYearId: filled });
-    return write(inBusiness(companyId), body);
+    return write({ business: inBusiness(companyId), user, body });
   }),
   updateVoucher: update,
   linkVoucherWithReference: update,

@@ -135,7 +135,7 @@ export function readVoucher(input: Sent<Voucher>): VoucherDraft {
     // They belong to the journal, which reads them itself.
     attachments: ignored,
     // One that is sent back as it was read has these. Each belongs to a request of its own.
-    ...{ number: ignored, locked: ignored, isInClosedYear: ignored, deletedBy: ignored },
+    ...{ number: ignored, locked: ignored, isInClosedYear: ignored, enteredBy: ignored, deletedBy: ignored },
     // Its kind says the same.
     isOpenningVoucher: ignored,
   });
@@ -243,7 +243,7 @@ export function postVoucher(business: Kept<Business>, draft: VoucherDraft, vouch
   if (areClosed(business._id, yearId, voucherItems))
     refuse(before ? 'SERVER_BOOKS_CLOSED' : 'SERVER_YEAR_TAKES_NO_MORE');
 
-  const { deletedBy: _deletedBy, ...kept } = (before ?? {}) as Partial<Voucher>;
+  const { deletedBy: _deletedBy, enteredBy: _enteredBy, ...kept } = (before ?? {}) as Partial<Voucher>;
   const voucher: Voucher = {
     description: '',
     type: 'MANUAL',

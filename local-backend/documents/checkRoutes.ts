@@ -100,13 +100,13 @@ const list = allowed(
 
 const status: Answers<typeof api>['updateCheckStatus'] = allowed(
   'UPDATE_COMPANY_SETTINGS',
-  put('/accounting/update-check-status/:companyId/:checkId', ({ business, params, body }) => {
+  put('/accounting/update-check-status/:companyId/:checkId', ({ business, user, params, body }) => {
     const update = read(body, {
       status: oneOf(...statusesOf('RECEIVED'), ...statusesOf('ISSUED')),
       bankAccountId: optional(filled),
       transferToCustomerId: optional(filled),
     });
-    changeStatus(business, rowOf(business, checks, params.checkId), update);
+    changeStatus(business, rowOf(business, checks, params.checkId), update, user._id);
     return { message: 'SAVED' };
   }),
 );

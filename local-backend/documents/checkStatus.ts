@@ -92,6 +92,7 @@ function postChange(
   [role, accCode]: ReturnType<typeof destinationOf>,
   standing: ReturnType<typeof standingOf>,
   holders: readonly Holder[],
+  enteredBy?: string,
 ) {
   const { yearId = defaultYearOf(business)._id, currentBalance = 0, line } = standing ?? {};
   // An account of the year before may be missing in this one.
@@ -107,6 +108,7 @@ function postChange(
   const { _id: voucherId } = postVoucher(business, {
     companyFinancialYearId: yearId,
     createDate: today(),
+    enteredBy,
     type: 'AUTO',
     autoOptions: { module: 'CHECK' },
     description: `${business.settings.lang === 'en' ? 'Cheque' : 'چک'} ${check.number}`,
@@ -130,7 +132,12 @@ function postChange(
 }
 
 /** Gives a cheque its next status, and enters in the books what that means for the money. */
-export function changeStatus(business: Kept<Business>, check: Kept<KeptCheck>, update: CheckStatusUpdate) {
+export function changeStatus(
+  business: Kept<Business>,
+  check: Kept<KeptCheck>,
+  update: CheckStatusUpdate,
+  userId?: string,
+) {
   const { status, transferToCustomerId } = update;
   if (!statusesOf(check.type).includes(status)) refuse('SERVER_INPUT_WRONG');
   const life = lifeOf(check);
@@ -146,7 +153,7 @@ export function changeStatus(business: Kept<Business>, check: Kept<KeptCheck>, u
   if (!standing && holders.length === 0) refuse(whyNotInBooks(check));
   // A cheque is cleared or passed on only as a whole.
   if (!isBack && restOf(check, life) >= leastAmount(business)) refuse('SERVER_CHECK_NOT_WHOLE');
-  const { voucherId, amount } = postChange(business, check, destination, standing, holders);
+  const { voucherId, amount } = postChange(business, check, destination, standing, holders, userId);
   const owedAgain = isBack ? takeBackPayments(business, check.accCode, voucherId) : [];
   const changed = checks.put(check, {
     status,

@@ -102,7 +102,7 @@ test('a bounced cheque leaves the books, its customer owes again, and nothing ca
   expect(due()).toBe(dueAfterPaying + 1000);
   const check = await readCheck(_id);
   expect(check).toMatchObject({ status: 'BOUNCED', relatedVoucherCount: 2, customerAccCode: customer.accCode });
-  expect(check.bounceReversalVoucherIds).toHaveLength(1);
+  expect(check.bounceReversalVoucherIds?.map((id) => vouchers.get(id)?.enteredBy)).toEqual(['user-maryam']);
 
   const [payment, takenBack] = (await getPaymentByInvoiceId(shop, invoiceId))!.items!.slice(-2);
   const { number, dueDate, receivedDate } = check;

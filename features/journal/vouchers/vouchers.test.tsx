@@ -4,7 +4,7 @@ import { filterSortJournalLedger, getVoucherByVoucherId, updateVoucher, type Vou
 import { businessStore } from '@/core/stores/business';
 import { t } from '@/core/translations/LanguageProvider';
 import { container, currentRoute, openArea } from '@/testing/openArea';
-import { ownersBackend } from '@/testing/testSession';
+import { logIn, ownersBackend } from '@/testing/testSession';
 import { toastStore } from '@/ui/toasts/toasts';
 
 const shop = 'business-toranj';
@@ -154,6 +154,17 @@ test('a voucher is deleted after a question, also when the answer gets lost', as
   await openMenu(3);
   await press(t('delete'));
   await screen.findByText(t('AUTO_JOURNAL_DELETE_ALERT'));
+});
+
+test('a voucher names the colleague who has written it by hand, or has deleted it', async () => {
+  const [, , paid] = await sample();
+  await logIn('reza@pelora.example');
+  await updateVoucher(shop, paid.companyFinancialYearId, paid._id, paid);
+  await logIn('maryam@pelora.example');
+  await showFirst();
+  expect(await screen.findByText(new RegExp(`^${t('ENTERED_BY')}.*رضا کریمی`))).toBeTruthy();
+  // One of the sample.
+  expect(screen.getByText(new RegExp(`^${t('deletedBy')}.*رضا کریمی`))).toBeTruthy();
 });
 
 /** Where a line of a bank statement is linked to a voucher. */
