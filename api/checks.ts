@@ -36,6 +36,8 @@ export interface Check {
   attachments?: string[];
   /** The ids of the same files, in the same order. */
   attachmentIds?: string[];
+  /** Whoever has last written what it says. */
+  enteredBy?: string;
   /** The vouchers that enter the cheque in the books. While there is one, the amount can't change. */
   voucherId?: string;
   clearedVoucherId?: string;

@@ -116,7 +116,7 @@ export const checkRoutes: Answers<typeof api> = {
   filterSortCheckList: list,
   createCheck: allowed(
     'UPDATE_ALL_INVOICE',
-    post('/accounting/create-check', ({ inBusiness, body }) => {
+    post('/accounting/create-check', ({ inBusiness, user, body }) => {
       const { companyId, ...sent } = read(body, {
         ...changeable,
         companyId: filled,
@@ -134,6 +134,7 @@ export const checkRoutes: Answers<typeof api> = {
         companyId,
         accCode: nextAccCode(companyId),
         customerDisplayName,
+        enteredBy: user._id,
         createDate: now(),
         attachments: readFiles(sent.attachments ?? []),
       });
@@ -143,7 +144,7 @@ export const checkRoutes: Answers<typeof api> = {
   ),
   updateCheck: allowed(
     'UPDATE_ALL_INVOICE',
-    put('/accounting/update-check/:companyId/:checkId', ({ business, params, body }) => {
+    put('/accounting/update-check/:companyId/:checkId', ({ business, user, params, body }) => {
       const before = rowOf(business, checks, params.checkId);
       const { attachments = before.attachments, ...changes } = read(body, changeable);
       const { bankAccountId = before.bankAccountId } = changes;
@@ -153,7 +154,8 @@ export const checkRoutes: Answers<typeof api> = {
         if (before.clearedVoucherId) refuse('SERVER_CHECK_AMOUNT_IN_BOOKS');
         rowOf(business, bankAccounts, bankAccountId);
       }
-      checks.put(before, { ...changes, attachments: readFiles([...(attachments ?? [])], before.attachments) });
+      const files = readFiles([...(attachments ?? [])], before.attachments);
+      checks.put(before, { ...changes, enteredBy: user._id, attachments: files });
       return { message: 'SERVER_CHECK_SAVED' };
     }),
   ),

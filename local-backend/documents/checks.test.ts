@@ -101,7 +101,10 @@ test('a bounced cheque leaves the books, its customer owes again, and nothing ca
   expect([await inBooks(), owed(accCode), owed(customer.accCode)]).toEqual([before, 0, owedAfterPaying + 1000]);
   expect(due()).toBe(dueAfterPaying + 1000);
   const check = await readCheck(_id);
-  expect(check).toMatchObject({ status: 'BOUNCED', relatedVoucherCount: 2, customerAccCode: customer.accCode });
+  expect(check).toMatchObject({
+    ...{ status: 'BOUNCED', relatedVoucherCount: 2 },
+    ...{ customerAccCode: customer.accCode, enteredBy: 'user-maryam' },
+  });
   expect(check.bounceReversalVoucherIds?.map((id) => vouchers.get(id)?.enteredBy)).toEqual(['user-maryam']);
 
   const [payment, takenBack] = (await getPaymentByInvoiceId(shop, invoiceId))!.items!.slice(-2);

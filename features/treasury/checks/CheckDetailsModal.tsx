@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
 import type { Check } from '@/api/checks';
 import { useTranslation } from '@/core/translations/LanguageProvider';
+import { EnteredBy } from '@/features/business/shared/EnteredBy';
 import { GreyRow } from '@/ui/cards/GreyRow';
 import { BottomSheetModal } from '@/ui/dialogs/BottomSheetModal';
 import { Heading } from '@/ui/text/Heading';
@@ -57,6 +58,7 @@ export const CheckDetailsModal = observer(function CheckDetailsModal({
         <GreyRow title={t(type === 'RECEIVED' ? 'receivedDate' : 'issuedDate')} value={receivedDate} valueType="date" />
         <GreyRow title={t('dueDate')} value={dueDate} valueType="date" />
         {type === 'RECEIVED' ? <GreyRow title={t('sendToBankDate')} value={sendToBankDate} valueType="date" /> : null}
+        <EnteredBy id={check.enteredBy} />
       </View>
     </BottomSheetModal>
   );
