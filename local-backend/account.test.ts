@@ -15,7 +15,7 @@ import {
   type SignInPayload,
 } from '@/api/account';
 import { addBusinessUserBanks, giveAccessToAccountant } from '@/api/businessBankAccounts';
-import { createTerminal, type DedicatedTerminalBody } from '@/api/gateway';
+import { createTerminal, updateTerminal, type DedicatedTerminalBody } from '@/api/gateway';
 import { requestIPG, updateIpgRequest, type IpgRegistrationRequest } from '@/api/gatewayRequests';
 import { paymentGatewayCreate, paymentGatewayEdit, paymentGatewayList } from '@/api/payments';
 import { createCatalog, getCatalogList, updateCatalog } from '@/api/catalogue';
@@ -216,6 +216,7 @@ test('whoever found a phone lets nobody into a business, doesn’t lead its paym
     updateCatalog(catalog._id, { ...catalog, buyDescription: 'To my card' }),
     updateCatalog(catalog._id, { ...catalog, businessHours: 'To my card' }),
     createCatalog(business, rival),
+    updateTerminal(business, 'terminal-toranj', { title: 'Toranj', description: 'To my card', removeLogo: true }),
     createTerminal({} as DedicatedTerminalBody),
     requestIPG(business, 'individual', {} as IpgRegistrationRequest),
     updateIpgRequest(business, {} as IpgRegistrationRequest),

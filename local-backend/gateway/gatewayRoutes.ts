@@ -20,7 +20,7 @@ import {
   upTo,
   type Sent,
 } from '@/local-backend/server/input';
-import { proven } from '@/local-backend/server/proof';
+import { checkProof, proven } from '@/local-backend/server/proof';
 import { newId, type Kept } from '@/local-backend/server/records';
 import { refuse } from '@/local-backend/server/refusal';
 import { allowed, get, post, put, type Answers } from '@/local-backend/server/router';
@@ -144,14 +144,18 @@ export const gatewayRoutes: Answers<typeof api, 'getTerminalSummary'> = {
   ),
   updateTerminal: allowed(
     'UPDATE_COMPANY',
-    put('/pay/terminals/:companyId/:terminalId', ({ business, user, params, body }) => {
+    put('/pay/terminals/:companyId/:terminalId', (call) => {
+      const { business, user, params, body } = call;
+      const before = rowOf(business, terminals, params.terminalId);
       const { logoImageMediaId, removeLogo, ...changes } = read(body, {
         title: filled,
         description: text,
         logoImageMediaId: optional(filled),
         removeLogo: optional(flag),
       });
-      const terminal = terminals.put(rowOf(business, terminals, params.terminalId), {
+      // Whoever pays reads them, and either may name a card to pay to instead.
+      if (changes.title !== before.title || changes.description !== before.description) checkProof(call);
+      const terminal = terminals.put(before, {
         ...changes,
         enteredBy: user._id,
         ...(logoImageMediaId && { logo: filePath(logoImageMediaId) }),

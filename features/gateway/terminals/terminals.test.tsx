@@ -114,6 +114,7 @@ test('the first terminal gets its money on the deposit that the business shows, 
 
 test('what a colleague changed meanwhile stays, and nothing is saved over what can’t be read', async () => {
   await loadTerminals();
+  noteSignIn();
   const { logo } = terminals.get(id)!;
   openArea('PeloraPayStack', { screen: 'GatewaySettingsScreen' });
   await fill(t('BUSINESS_TITLE_IN_PELORA_PAY'), 'Coffee');

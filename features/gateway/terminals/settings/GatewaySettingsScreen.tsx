@@ -8,6 +8,7 @@ import { isWritten, sendOrLook } from '@/core/request/sendOrLook';
 import { businessStore } from '@/core/stores/business';
 import type { PayTerminal } from '@/core/stores/types';
 import { useTranslation } from '@/core/translations/LanguageProvider';
+import { useProof } from '@/features/account/shared/proof/useProof';
 import { useStoredPicture } from '@/features/gateway/shared/useStoredPicture';
 import { LimitRows } from '@/features/gateway/terminals/LimitRows';
 import { loadTerminals, showTerminal, useSelectedTerminal } from '@/features/gateway/terminals/selectedTerminal';
@@ -42,13 +43,14 @@ const Settings = observer(function Settings({ selectedTerminal }: { selectedTerm
   const navigation = useNavigation<AppNavigation>();
   const limits = useTerminalLimits();
   const { isBusy, run } = useBusy();
+  const { prove, proofSheet } = useProof({ isSentAtOnce: true });
   const [opened] = useState(selectedTerminal);
   const [title, setTitle] = useState(opened.title);
   const [description, setDescription] = useState(opened.description);
   const { mediaId, isUploading, fields } = useStoredPicture(opened.logoImageUrl);
   const { id, type, settlementIBAN } = selectedTerminal;
 
-  const handleUpdateTerminal = () =>
+  const saveTerminal = () =>
     run(async (isHere) => {
       const companyId = businessStore.selectedBusinessId;
       const findIn = (terminals: readonly PayTerminal[] = []) => terminals.find((terminal) => terminal.id === id);
@@ -78,6 +80,12 @@ const Settings = observer(function Settings({ selectedTerminal }: { selectedTerm
       if (isHere()) navigation.navigate('Tabs', { screen: 'PeloraPayDashboardScreen' });
     });
 
+  const handleUpdateTerminal = () => {
+    // Whoever pays reads them, and either may name a card to pay to instead.
+    if (title !== opened.title || description !== opened.description) prove(() => void saveTerminal());
+    else void saveTerminal();
+  };
+
   return (
     <ScreenContainer
       isHeld={isBusy}
@@ -89,7 +97,7 @@ const Settings = observer(function Settings({ selectedTerminal }: { selectedTerm
             title={t('UPDATE')}
             deactive={!title || isUploading}
             isLoading={isBusy}
-            onPress={() => void handleUpdateTerminal()}
+            onPress={handleUpdateTerminal}
           />
         </View>
       }
@@ -123,6 +131,7 @@ const Settings = observer(function Settings({ selectedTerminal }: { selectedTerm
         containerStyle={{ marginTop: 24 }}
         {...fields}
       />
+      {proofSheet}
     </ScreenContainer>
   );
 });
