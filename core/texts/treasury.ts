@@ -20,7 +20,7 @@ export const treasuryTexts = {
   CHECK_TYPE: { en: 'Cheque type', fa: 'نوع چک' },
   CHECK_NUMBER: { en: 'Cheque number', fa: 'شماره چک' },
   CHECK_PARTY: { en: 'Person', fa: 'طرف‌حساب' },
-  CHOOSE_CHECK_PARTY: { en: 'Choose a person', fa: 'انتخاب طرف‌حساب' },
+  CHOOSE_PERSON: { en: 'Choose a person', fa: 'انتخاب طرف‌حساب' },
   CHOOSE_CHECK_BANK_ACCOUNT: { en: 'Choose the bank account', fa: 'انتخاب حساب بانکی' },
   CHECK_ISSUED_DATE: { en: 'Issued on', fa: 'تاریخ صدور' },
   UPDATE_CHECK: { en: 'Edit cheque', fa: 'ویرایش چک' },

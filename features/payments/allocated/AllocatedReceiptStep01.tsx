@@ -26,7 +26,7 @@ export default observer(function AllocatedReceiptStep01() {
   const navigation = useNavigation<StackNavigation<AllocatedReceiptRoutes>>();
   const { params } = useRoute<RouteProp<AllocatedReceiptRoutes, 'AllocatedReceiptStep01'>>();
   const { variant = 'receivable', customerData } = params ?? {};
-  const { title, instructions, openSum: openSumLabel, fundSourceKind } = allocationVariants[variant];
+  const { title, choosePerson, instructions, openSum: openSumLabel, fundSourceKind } = allocationVariants[variant];
   const { isBusy, leave } = useWizard();
   const [selectedCustomer, setSelectedCustomer] = useState<Counterparty | undefined>(customerData);
   const [isChoosing, setIsChoosing] = useState(false);
@@ -122,7 +122,7 @@ export default observer(function AllocatedReceiptStep01() {
           />
         </>
       ) : (
-        <FieldButton title={t('SELECT_CUSTOMER')} icon="search" onPress={() => setIsChoosing(true)} />
+        <FieldButton title={t(choosePerson)} icon="search" onPress={() => setIsChoosing(true)} />
       )}
       {/* This step lies below the others, so its question also covers their input. */}
       <LeaveQuestion isAsked={totalAmount !== String(params?.byCheck?.amount ?? refund)} isSaving={isBusy} />

@@ -13,6 +13,7 @@ import { RecordSkeleton } from '@/ui/lists/RecordSkeleton';
 import { ModalPage } from '@/ui/pages/frames/ModalPage';
 import { useListSearch } from '@/ui/lists/useListSearch';
 import { useCounterparties } from './counterpartyQueries';
+import { allocationVariants } from './variants';
 
 interface CounterpartyPickerModalProps {
   isModalVisible: boolean;
@@ -46,7 +47,7 @@ export const CounterpartyPickerModal = observer(function CounterpartyPickerModal
     <ModalPage
       hasFlatlist
       isVisible={isModalVisible}
-      title={t(search.hasTerm ? 'SELECT_CUSTOMER' : isPayable ? 'CREDITORS' : 'DEBITORS')}
+      title={t(search.hasTerm ? allocationVariants[variant].choosePerson : isPayable ? 'CREDITORS' : 'DEBITORS')}
       onClose={() => {
         onModalClose?.();
         setIsModalVisible(false);

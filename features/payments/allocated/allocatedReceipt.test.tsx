@@ -17,6 +17,7 @@ import { button, press } from '@/testing/hand';
 import { container, currentRoute, openArea } from '@/testing/openArea';
 import { ownersBackend } from '@/testing/testSession';
 import { toastStore } from '@/ui/toasts/toasts';
+import { allocationVariants } from './variants';
 
 const shop = 'business-toranj';
 const sending = `/payment/create-allocated-receipt/${shop}`;
@@ -185,7 +186,7 @@ test.each([
   ['payable', 'OWED_NOTHING', 'ADVANCE_PAYS_NEXT_PURCHASE'],
 ] as const)('who owes nothing is found by name, and the money is an advance (%s)', async (variant, owes, use) => {
   openArea('AllocatedReceiptScreen', { variant });
-  await press(t('SELECT_CUSTOMER'));
+  await press(t(allocationVariants[variant].choosePerson));
   await search('nobody at all');
   await screen.findByText(t('nothingFound'));
   backend.failNext({ path: '/c/:companyId/customers', status: 500, times: 3 });
@@ -206,7 +207,7 @@ test.each([
 test('money is given back to somebody with a credit without a word of purchases and advances', async () => {
   await receive(250, []);
   openArea('AllocatedReceiptScreen', { variant: 'payable' });
-  await press(t('SELECT_CUSTOMER'));
+  await press(t('CHOOSE_PERSON'));
   await search('زهرا ملکی');
   await press(new RegExp(`^${debtor().customerDisplayName}.*250`));
   const field = await screen.findByRole('textbox', { name: new RegExp(`^${t('WEB_TOTAL_RECEIPT_AMOUNT')}`) });

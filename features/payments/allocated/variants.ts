@@ -11,6 +11,7 @@ import type { BalanceKind } from '@/features/balances/shared/peopleBalanceQuerie
 export const allocationVariants = {
   receivable: {
     title: 'WEB_ALLOCATED_RECEIPT_TITLE',
+    choosePerson: 'SELECT_CUSTOMER',
     instructions: [
       'ALLOCATED_RECEIPT_RECEIVABLE_INSTRUCTIONS_01',
       'ALLOCATED_RECEIPT_RECEIVABLE_INSTRUCTIONS_02',
@@ -26,6 +27,7 @@ export const allocationVariants = {
   },
   payable: {
     title: 'WEB_ALLOCATED_PURCHASE_PAYMENT_TITLE',
+    choosePerson: 'CHOOSE_PERSON',
     instructions: [
       'ALLOCATED_RECEIPT_PAYABLE_INSTRUCTIONS_01',
       'ALLOCATED_RECEIPT_PAYABLE_INSTRUCTIONS_02',

@@ -53,7 +53,7 @@ test('a new cheque of which the answer got lost is saved once, as it was written
   await screen.findByDisplayValue(banks[1].bankName);
   await chooseType('RECEIVED');
 
-  await press(new RegExp(`^${t('CHOOSE_CHECK_PARTY')}`));
+  await press(new RegExp(`^${t('CHOOSE_PERSON')}`));
   await press(/یوسف کاظمی/);
   await write('CHECK_NUMBER', '۷۷۰۱');
   await write('amount', '2500000');

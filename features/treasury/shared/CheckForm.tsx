@@ -96,7 +96,7 @@ export const CheckForm = observer(function CheckForm({
         <ReadOnlyRow title={t('CHECK_PARTY')} value={counterpartyReadOnlyLabel ?? value.customerDisplayName} />
       ) : (
         <FieldButton
-          title={value.customerDisplayName || t('CHOOSE_CHECK_PARTY')}
+          title={value.customerDisplayName || t('CHOOSE_PERSON')}
           required={!value.customerDisplayName}
           icon="client-search"
           onPress={() => setOpen('CUSTOMER')}
