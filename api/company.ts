@@ -88,6 +88,8 @@ export interface ActivityLog {
     /** Both are there where a change made the record's total another one; the first alone where the record went. */
     totalBefore?: number;
     totalAfter?: number;
+    /** Whom a document was for, or came from, before a change of that. */
+    personBefore?: string;
     /** Goods of which there are more in stock since, or fewer: then `change` is below 0. */
     stock?: { name: string; change: number }[];
     /** What was paid by a payment that was deleted. */

@@ -192,6 +192,7 @@ export const businessTexts = {
   CUSTOMER: { en: 'Customer', fa: 'مشتری' },
   INVOICE_CREATE_ACTION: { en: 'Invoice issued', fa: 'صدور فاکتور' },
   INVOICE_UPDATE_ACTION: { en: 'Invoice changed', fa: 'ویرایش فاکتور' },
+  PERSON_BEFORE: { en: 'Person before', fa: 'شخص پیشین' },
   TOTAL_BEFORE: { en: 'Total before', fa: 'جمع پیشین' },
   TOTAL_AFTER: { en: 'Total after', fa: 'جمع جدید' },
   DELETED_PAYMENT: { en: 'Deleted payment', fa: 'پرداخت حذف‌شده' },

@@ -9,7 +9,15 @@ import {
 import { vatAccounts } from '@/local-backend/books/registers';
 import { addresseeOf, customers, toReadAddressee, type Addressee } from '@/local-backend/customers/customers';
 import { items, toReadItem } from '@/local-backend/items';
-import { businesses, payable, rowOf, rowsOf, type Business } from '@/local-backend/server/businesses';
+import {
+  businesses,
+  changeOfTotal,
+  payable,
+  rowOf,
+  rowsOf,
+  type ActivityFacts,
+  type Business,
+} from '@/local-backend/server/businesses';
 import { now, today } from '@/local-backend/server/clock';
 import { filePath, openFile } from '@/local-backend/server/files';
 import {
@@ -195,6 +203,14 @@ function reckon(document: Kept<KeptDocument>): DocumentFigures {
 /** The total of a document as somebody owes it. */
 export const totalOf = (document: Kept<KeptDocument>): number =>
   payable(businesses.get(document.companyId)!, reckon(document).total);
+
+/** For the activity log: what a change has moved. Else somebody's debt could be written on whoever wouldn't notice. */
+export const changeOfDocument = (before: Kept<KeptDocument>, after: Kept<KeptDocument>): ActivityFacts => ({
+  ...changeOfTotal(totalOf(before), totalOf(after)),
+  ...(before.customerId !== after.customerId && {
+    personBefore: customers.get(before.customerId)?.customerDisplayName,
+  }),
+});
 
 /** All its figures, with that total. */
 export const figuresOf = (document: Kept<KeptDocument>): DocumentFigures => ({

@@ -17,12 +17,12 @@ import { settleAdvances } from './advances';
 import { invoiceTemplates } from '@/local-backend/pages/invoiceTemplates';
 import { withCredits } from './credits';
 import { deliveryNotes } from './deliveryNotes';
-import { searchedIn, totalOf } from './documents';
+import { changeOfDocument, searchedIn, totalOf } from './documents';
 import { payments, paymentsOf } from './payments';
 import { returnsOf } from './returns';
 import { isInClosedYear, vouchers } from '@/local-backend/books/vouchers';
 import { changeOfStock } from '@/local-backend/items';
-import { businesses, changeOfTotal, decimalsOf, logActivity, rowOf } from '@/local-backend/server/businesses';
+import { businesses, decimalsOf, logActivity, rowOf } from '@/local-backend/server/businesses';
 import { colour, filled, flag, number, read, readArchiving, record, text } from '@/local-backend/server/input';
 import { listPage } from '@/local-backend/server/lists';
 import type { Kept } from '@/local-backend/server/records';
@@ -132,7 +132,7 @@ export const invoiceRoutes: Answers<
         settleAdvances(business, 'sale', invoice.customerId, invoice._id);
         if (before.customerId !== invoice.customerId) settleAdvances(business, 'sale', before.customerId);
       }
-      const info = { ...changeOfTotal(totalOf(before), totalOf(invoice)), ...stock };
+      const info = { ...changeOfDocument(before, invoice), ...stock };
       logActivity(business._id, 'INVOICE', 'UPDATE', user._id, { invoiceNumber, info });
       return { message: 'SERVER_INVOICE_SAVED' };
     }),

@@ -2,7 +2,7 @@ import type * as api from '@/api/purchaseInvoices';
 import { invoiceStates } from '@/features/figures/invoiceState';
 import { settleAdvances } from './advances';
 import { withCredits } from './credits';
-import { nextNumber, readNumber, searchedIn, totalOf } from './documents';
+import { changeOfDocument, nextNumber, readNumber, searchedIn, totalOf } from './documents';
 import { moveGoods, statesOf } from './invoices';
 import { giveBackAdvances, paidOn, purchasePayments } from './payments';
 import {
@@ -14,14 +14,7 @@ import {
   type KeptPurchase,
 } from './purchases';
 import { changeOfStock } from '@/local-backend/items';
-import {
-  changeOfTotal,
-  decimalsOf,
-  logActivity,
-  rowOf,
-  rowsOf,
-  type Business,
-} from '@/local-backend/server/businesses';
+import { decimalsOf, logActivity, rowOf, rowsOf, type Business } from '@/local-backend/server/businesses';
 import { asSent, filled, read, readArchiving, type Sent } from '@/local-backend/server/input';
 import { listPage } from '@/local-backend/server/lists';
 import { newId, type Kept } from '@/local-backend/server/records';
@@ -146,7 +139,7 @@ export const purchaseRoutes: Answers<
         if (before.customerId !== purchase.customerId) settleAdvances(business, 'purchase', before.customerId);
       }
       const { invoiceNumber } = purchase;
-      const info = { ...changeOfTotal(totalOf(before), totalOf(purchase)), ...stock };
+      const info = { ...changeOfDocument(before, purchase), ...stock };
       logActivity(business._id, 'INVOICE', 'UPDATE', user._id, { invoiceNumber, info });
       return { _id, message: 'SERVER_PURCHASE_SAVED' };
     }),

@@ -451,6 +451,9 @@ test('whoever takes goods back, makes an invoice smaller or says that money neve
 });
 
 test('goods and money that are made to fit stand in the activity log with what is missing', async () => {
+  const { _id: sold = '' } = (await invoiceCreate(sale(), coffee))!;
+  const other = rowsOf(business(), customers).find(({ _id }) => _id !== person()._id)!;
+  await invoiceUpdate(coffee, sold, { ...sale(), customerId: other._id });
   const { _id: invoiceId = '' } = (await purchases.invoicePurchaseCreate(await purchase(), coffee))!;
   const [line] = (await purchase()).items;
   const dearer = [{ ...line, purchaseQuantity: 1, purchaseUnitPrice: 5000 }];
@@ -462,7 +465,8 @@ test('goods and money that are made to fit stand in the activity log with what i
   await deleteExpense(coffee, expenseId);
 
   const missing = (change: number) => ({ stock: [{ name, change }] });
-  const [removed, changed] = (await getInvoiceActivityLog(coffee))!.items!;
+  const [removed, changed, , moved] = (await getInvoiceActivityLog(coffee))!.items!;
+  expect(moved.info).toEqual({ personBefore: person().customerDisplayName });
   expect(changed.info).toEqual(missing(-4));
   expect(removed.info).toEqual({ totalBefore: 4950, ...missing(-1) });
   expect((await getItemActivityLog(coffee))!.items![0].info).toEqual({ name, ...missing(-3) });

@@ -57,6 +57,12 @@ export const LogCard = observer(function LogCard({ logData, selectedActivityType
           {referenceOf(logData, selectedActivityType)}
         </AppText>
       </View>
+      {logData.info?.personBefore ? (
+        <View style={row}>
+          <AppText style={{ fontSize: 12 }}>{t('PERSON_BEFORE')}</AppText>
+          <AppText style={{ flexShrink: 1, fontSize: 14 }}>{logData.info.personBefore}</AppText>
+        </View>
+      ) : null}
       {amounts.map(([field, title]) =>
         logData.info?.[field] === undefined ? null : (
           <View key={field} style={row}>
