@@ -36,6 +36,7 @@ export const RegisterPicker = observer(function RegisterPicker<Type extends Regi
   const { icon, createTitle, emptyText, titleOf, linesOf } = registers[type];
   const { queryKey, records, isLoading, error, refetch } = useRegister(type);
   const refresh = useRefresh(refetch);
+  const mayCreate = businessStore.hasAuthority('UPDATE_COMPANY_SETTINGS');
   return (
     <ListSheet
       label={t<RegisterType>(type)}
@@ -44,9 +45,9 @@ export const RegisterPicker = observer(function RegisterPicker<Type extends Regi
         onModalClose?.();
         setIsModalVisible(false);
       }}
-      hasTopRow
+      hasTopRow={mayCreate}
     >
-      {businessStore.hasAuthority('UPDATE_COMPANY_SETTINGS') ? (
+      {mayCreate ? (
         <CreateLink
           icon={icon}
           title={t(createTitle)}

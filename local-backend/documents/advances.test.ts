@@ -180,6 +180,28 @@ test('whoever has paid an old debt without an invoice still owes the next one, u
   expect([await asked(), await balance()]).toEqual([{ a: 0 }, -130]);
 });
 
+test.each(['sale', 'purchase'] as const)(
+  'what was left on account beside an unpaid %s pays it once nothing else is owed',
+  async (kind) => {
+    const { write, give, payWhole, asked } = accountOf(kind);
+    const [account, ofPerson, ofCash] =
+      kind === 'sale'
+        ? (['INVOICE_ACCOUNTS_RECEIVABLE', 'debitAmount', 'creditAmount'] as const)
+        : (['PURCHASE_INVOICE_PAYMENT_ACCOUNT_PAYABLE', 'creditAmount', 'debitAmount'] as const);
+    const debt = [
+      { ...rolePath(shop, yearId(), account), accountSlug2: String(person().accCode), [ofPerson]: 200 },
+      { ...rolePath(shop, yearId(), 'PAYMENT_CASH_MAIN'), [ofCash]: 200 },
+    ];
+    transaction(() => postVoucher(business(), { createDate: 1, voucherItems: debt }));
+    await write('a', 100);
+    await give(230);
+    await payWhole('a', 60);
+    expect([await asked(), Math.abs(await balance())]).toEqual([{ a: 40 }, 10]);
+    await payWhole('a', 10);
+    expect([await asked(), await balance()]).toEqual([{ a: 0 }, 0]);
+  },
+);
+
 test('who has paid a debt that was entered as an income is asked for less once that is changed or deleted', async () => {
   const { write, give, asked } = accountOf('sale');
   const owed = (amount: number) => {

@@ -131,15 +131,23 @@ export function settlePeople(business: Kept<Business>, changed: readonly (Vouche
   }
 }
 
+/** What a person's advances hold beyond older debts without a document. */
+function leftOfAdvances(business: Kept<Business>, kind: PaymentKind, customerId: string): number {
+  const advances = paymentsOfPerson(kind, customerId).map(({ invoiceId, amount }) => (invoiceId ? 0 : amount));
+  return Math.max(0, sumOf(advances) - Math.max(0, owedOtherwise(business, kind, customerId)));
+}
+
 /**
- * Whoever pays no more than the difference, or gets it, leaves the rest of what was paid too much for some documents: it
- * pays the others, once they all together ask for nothing.
+ * Whoever pays no more than the difference, or gets it, leaves the rest of what was paid too much for some documents, or
+ * on account beside them: it pays the others, once the person owes nothing for them all together.
  */
 export function settleAfterPayment(business: Kept<Business>, customerId: string) {
   for (const kind of ['sale', 'purchase'] as const) {
     const documents = askedBy(business, kind, customerId);
     const open = documents.find(({ amountDue }) => amountDue > 0);
-    if (open && round(sumOf(documents.map(({ asked }) => asked))) <= 0) {
+    if (!open) continue;
+    const asked = sumOf(documents.map((one) => one.asked));
+    if (round(asked - leftOfAdvances(business, kind, customerId)) <= 0) {
       settleAdvances(business, kind, customerId, open._id);
     }
   }
