@@ -174,6 +174,8 @@ export interface BatchTransferFileResult {
   /** For `getTransferOtp`, as it is. */
   otpRequest?: TransferOtpRequest;
   batchTransferData?: BatchTransferData;
+  /** Whom the file pays, as the receipt will name them. */
+  receivers?: BatchTransferResult;
 }
 
 /** How far a transfer to another bank has come. */

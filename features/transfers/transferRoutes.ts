@@ -81,6 +81,7 @@ export type TransferRoutes = {
     sourceDeposit: DepositBean;
     otpRequest?: TransferOtpRequest;
     batchTransferData: BatchTransferData;
+    receivers?: BatchTransferResult;
   };
   /** Without a sum where the bank didn't say it. */
   GroupTransferResultScreen: {

@@ -1,5 +1,5 @@
 import type * as api from '@/api/bankTransfers';
-import type { BatchKind, BatchTransferResult, TransferOtpRequest } from '@/api/bankTransfers';
+import type { BatchKind, BatchTransferResult, TransferOtpRequest, TransferStatus } from '@/api/bankTransfers';
 import { carries } from '@/features/transfers/shared/transferMethods';
 import {
   asSent,
@@ -101,6 +101,30 @@ function readRows(kind: BatchKind, sent: ReturnType<typeof readBatch>, cif: stri
   return { prepared: undefined, sourceDepositNumber, rows };
 }
 
+/** The transfers with the names of those who get them. */
+function receiversOf(
+  kind: BatchKind,
+  payments: readonly { to: Payee; number: string; amount: number }[],
+  status?: TransferStatus,
+): BatchTransferResult {
+  return kind === 'paya'
+    ? {
+        transactions: payments.map(({ to, number: ibanNumber, amount }) => ({
+          amount,
+          ownerName: nameOf(to),
+          ibanNumber,
+          status,
+        })),
+      }
+    : {
+        transferResults: payments.map(({ to, number: destinationDeposit, amount }) => ({
+          amount,
+          destinationDeposit,
+          depositOwnerName: nameOf(to),
+        })),
+      };
+}
+
 export const batchRoutes: Answers<Pick<typeof api, 'batchTransfer' | 'batchTransferFile'>> = {
   /** Sends all transfers or none. */
   batchTransfer: post('/neobank/card/transfer/:kind/batch', (call) => {
@@ -127,21 +151,7 @@ export const batchRoutes: Answers<Pick<typeof api, 'batchTransfer' | 'batchTrans
     redeemBankCode(customer, { kind: ticketType, from: deposit._id, to: '', amount: sumOf(rows) }, transferOTP);
     if (prepared) preparedBatches.put(prepared, { isSent: true });
     const references = payments.map((payment, index) => inPlace(index, () => pay(payment).referenceNumber));
-    const result: BatchTransferResult = { transferId: references[0] };
-    if (kind === 'paya') {
-      result.transactions = payments.map(({ to, number: ibanNumber, amount }) => ({
-        amount,
-        ownerName: nameOf(to),
-        ibanNumber,
-        status: 'TRANSFER_ACCEPTED',
-      }));
-    } else {
-      result.transferResults = payments.map(({ to, number: destinationDeposit, amount }) => ({
-        amount,
-        destinationDeposit,
-        depositOwnerName: nameOf(to),
-      }));
-    }
+    const result = { transferId: references[0], ...receiversOf(kind, payments, 'TRANSFER_ACCEPTED') };
     return { data: { result } };
   }),
   batchTransferFile: post('/neobank/card/transfer/:kind/batch/file', (call) => {
@@ -168,6 +178,11 @@ export const batchRoutes: Answers<Pick<typeof api, 'batchTransfer' | 'batchTrans
         serviceResourceDetail: { modernServcieParameterResourceType: 'DEPOSIT', value: deposit._id },
       },
     };
-    return { otpRequest, batchTransferData: { batchId, sourceDepositNumber: deposit._id, count: rows.length } };
+    const payments = rows.map((row) => ({ to: payeeOf(kind, row), number: row.to, amount: row.amount }));
+    return {
+      otpRequest,
+      batchTransferData: { batchId, sourceDepositNumber: deposit._id, count: rows.length },
+      receivers: receiversOf(kind, payments),
+    };
   }),
 };

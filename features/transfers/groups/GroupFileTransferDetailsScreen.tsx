@@ -11,13 +11,14 @@ import type { AppNavigation } from '@/ui/pages/pageNavigation';
 import { AppText } from '@/ui/text/AppText';
 import { BatchConfirmation } from './BatchConfirmation';
 import { fileBatch } from './groupBatches';
+import { GroupReceivers } from './GroupReceivers';
 
 /** Sends the transfers that the bank has read from a file. */
 export default observer(function GroupFileTransferDetailsScreen() {
   const { t } = useTranslation();
   const navigation = useNavigation<AppNavigation>();
   const { params } = useRoute<RouteProp<TransferRoutes, 'GroupFileTransferDetailsScreen'>>();
-  const { csvFile, type, sourceDeposit, otpRequest, batchTransferData } = params;
+  const { csvFile, type, sourceDeposit, otpRequest, batchTransferData, receivers } = params;
   const sum = otpRequest?.serviceInfoBean.amount;
   const balance = useBalances().known(newestDeposit(sourceDeposit).availableBalance);
   const file = { label: t('SELECT_CSV_FILE'), value: csvFile.fileName };
@@ -44,6 +45,8 @@ export default observer(function GroupFileTransferDetailsScreen() {
           {t('FILE_ABOVE_BALANCE')}
         </AppText>
       ) : null}
+      {/* A colleague may have written the file, with a number of their own in it. */}
+      {receivers ? <GroupReceivers result={receivers} /> : null}
     </BatchConfirmation>
   );
 });

@@ -43,13 +43,14 @@ export default observer(function GroupTransferFileScreen() {
         return;
       }
       if (!isHere()) return;
-      const { otpRequest, batchTransferData } = reply;
+      const { otpRequest, batchTransferData, receivers } = reply;
       navigation.navigate('GroupFileTransferDetailsScreen', {
         csvFile,
         type,
         sourceDeposit,
         otpRequest,
         batchTransferData,
+        receivers,
       });
     });
 

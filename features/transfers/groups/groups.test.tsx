@@ -126,12 +126,20 @@ test('an IBAN of the partner bank is no PAYA transfer', async () => {
 test('a file that comes to more than the source holds says so before the code, and the bank has the last word', async () => {
   const sourceDeposit = bankSession.state.selectedAccountDeposits.find(({ depositNumber }) => depositNumber === other)!;
   const csvFile = { uri: `data:text/csv,${reza},900000000000`, fileName: 'pay.csv', type: 'text/csv' };
-  const { otpRequest, batchTransferData } = (await batchTransferFile(1, 'normal', csvFile, other))!;
+  const { otpRequest, batchTransferData, receivers } = (await batchTransferFile(1, 'normal', csvFile, other))!;
   openArea('BankingStack', {
     screen: 'GroupFileTransferDetailsScreen',
-    params: { csvFile, type: 'INTERNAL_FILE', sourceDeposit, otpRequest, batchTransferData: batchTransferData! },
+    params: {
+      csvFile,
+      type: 'INTERNAL_FILE',
+      sourceDeposit,
+      otpRequest,
+      batchTransferData: batchTransferData!,
+      receivers,
+    },
   });
   await screen.findByText(t('FILE_ABOVE_BALANCE'));
+  screen.getByText('رضا کریمی');
   await type('SECURITY_TICKET', '123456');
   await press('TRANSFER');
   await waitFor(() => expect(toasts()).toEqual([t('SERVER_BALANCE_TOO_LOW')]));
