@@ -7,7 +7,7 @@ import { businessStore } from '@/core/stores/business';
 import { addDraft, removeDraft } from '@/core/stores/drafts';
 import { logEvent } from '@/core/telemetry';
 import { t } from '@/core/translations/LanguageProvider';
-import { toItemBody, toItemCopy, toItemForm, toUpdateBody, type ItemForm } from '@/features/items/shared/itemForm';
+import { toItemBody, toItemForm, toNewItem, toUpdateBody, type ItemForm } from '@/features/items/shared/itemForm';
 import { findUnanswered, newestKnown, useCreateItem, useUpdateItem } from '@/features/items/shared/itemQueries';
 import type { ItemRecord } from '@/features/items/shared/itemRecord';
 import { CUSTOM_UNIT } from '@/features/items/shared/units/units';
@@ -49,7 +49,7 @@ export function useItemSave({ initial, formState, fillIn, saveCatalogImages }: I
     if (!id) {
       // Kept first: if the app closes before the answer comes, the draft tells the next try that the item may exist.
       if (isDraft) await keepDraft({ sentAfter: known, opened: toItemBody(formState) });
-      const reply = await createItem(toItemCopy(toItemBody(formState)));
+      const reply = await createItem(toNewItem(toItemBody(formState)));
       if (reply._id) logEvent('item_creation');
       return reply;
     }

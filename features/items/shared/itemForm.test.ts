@@ -72,7 +72,16 @@ test.each([
       ],
     },
   ],
-  ['a copy', toItemForm(toItemCopy(item)), { _id: undefined, accCode: undefined, createDate: undefined, name: 'قهوه' }],
+  [
+    'a copy, whose goods are still to come',
+    toItemForm(toItemCopy(item)),
+    { _id: undefined, accCode: undefined, createDate: undefined, name: 'قهوه', unitPrice: 1000, inventoryCount: 0 },
+  ],
+  [
+    'a copy with variants',
+    toItemForm(toItemCopy(mug)),
+    { availableVariants: ['red', 'blue'].map(() => expect.objectContaining({ unitPrice: 900, inventoryCount: 0 })) },
+  ],
   [
     'a draft with a new picture',
     toItemForm({ ...item, imageUrl: 'media1', isDraft: true, uniqueId: 7, uploadedImageUrl: 'https://files/new.png' }),

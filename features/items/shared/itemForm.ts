@@ -67,7 +67,7 @@ const toRate = (rate: number | string | undefined) => {
   return text && Number(text) >= 0 ? Number(text) : text;
 };
 
-/** What only the server gives an item, so that a copy begins without it. */
+/** What only the server gives an item, so that a new one begins without it. */
 const ownToOne = [
   '_id',
   'accCode',
@@ -79,9 +79,18 @@ const ownToOne = [
   'deletedAt',
 ];
 
-/** The record for a new item like this one. */
-export const toItemCopy = (item: ItemRecord): ItemRecord =>
+/** The same record for an item that isn't there yet. */
+export const toNewItem = (item: ItemRecord): ItemRecord =>
   Object.fromEntries(Object.entries(item).filter(([field]) => !ownToOne.includes(field))) as unknown as ItemRecord;
+
+const withoutStock = <Stock extends { inventoryCount?: number | null }>(stock: Stock): Stock => ({
+  ...stock,
+  inventoryCount: null,
+});
+
+/** The record for another item like this one. The goods in stock stay with the first, or they would count twice. */
+export const toItemCopy = (item: ItemRecord): ItemRecord =>
+  toNewItem(withoutStock({ ...item, availableVariants: item.availableVariants?.map(withoutStock) }));
 
 /** The form as it opens: empty, or with an item or a draft, whose numbers become texts. */
 export function toItemForm(
