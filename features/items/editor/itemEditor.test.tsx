@@ -214,6 +214,24 @@ test('what a switch of the form hides comes back with it', async () => {
   expect(await find('شال')).toMatchObject({ availableVariants: [], unitPrice: 100 });
 });
 
+test('an item that comes in one more colour keeps the prices and the stock of the others', async () => {
+  const item = await find('ماگ ترنج');
+  const [red, ...others] = item.availableVariants!.toReversed();
+  await open({ item });
+  await press(new RegExp(`^${t('delete')} .*${red.variantInfo.COLOR}`));
+  await press(t('REMOVE_VARIATIONS'));
+  await press(t('ADD_VARIATIONS'));
+  await choose(t('OPTION_TYPE'), t('COLOR'));
+  for (const { variantInfo } of [red, ...others, { variantInfo: { COLOR: 'بنفش' } }])
+    await write(`(${t('OPTION_VALUE')}|${t('ADD_ANOTHER_OPTION_VALUE')})`, variantInfo.COLOR);
+  await press(t('save'));
+  await press(t('save'));
+  await told('saved');
+  const { availableVariants } = await find('ماگ ترنج');
+  expect(availableVariants).toHaveLength(item.availableVariants!.length + 1);
+  expect(availableVariants).toEqual(expect.arrayContaining(item.availableVariants!));
+});
+
 test('without its last variant an item has its own price and stock again', async () => {
   const item = await find('قهوه ترک');
   await open({ item });

@@ -51,7 +51,10 @@ export function useItemForm(item?: ItemRecord, type?: ItemType) {
     updateFormState(part);
   };
 
+  /** Who adds a colour removes all variants first, and chooses them anew with it. */
+  const [removed, setRemoved] = useState<readonly VariantForm[]>([]);
   const handleRemoveVariations = () => {
+    setRemoved([...formState.availableVariants, ...removed]);
     show({ ...(aside ?? shownPart()), availableVariants: [] });
     setAside(undefined);
   };
@@ -86,14 +89,16 @@ export function useItemForm(item?: ItemRecord, type?: ItemType) {
     /** From now on each variant has its own figures. */
     handleSaveVariation: (saved: VariationOption) => {
       setAside(shownPart());
-      show({ ...noFigures, availableVariants: generateVariants(saved, formState.availableVariants) });
+      show({ ...noFigures, availableVariants: generateVariants(saved, removed) });
     },
     handleRemoveVariations,
     /** Without its last variant the item has its own figures again. */
     handleRemoveVariant: (variant: VariantForm) => {
       const availableVariants = formState.availableVariants.filter((other) => other !== variant);
-      if (availableVariants.length) updateFormState({ availableVariants });
-      else handleRemoveVariations();
+      if (availableVariants.length) {
+        setRemoved([variant, ...removed]);
+        updateFormState({ availableVariants });
+      } else handleRemoveVariations();
     },
   };
 }

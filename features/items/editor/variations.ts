@@ -7,14 +7,11 @@ export interface VariationOption {
   values: string[];
 }
 
-/** One variant for each value. Those that are added to others begin with the figures of the first. */
-export function generateVariants(
-  { name, values }: VariationOption,
-  variants: readonly VariantForm[] = [],
-): VariantForm[] {
-  const template = variants.find(({ variantInfo }) => variantInfo[name]);
-  return values.map((value) => ({ ...(template ?? emptyVariant({})), variantInfo: { [name]: value } }));
-}
+/** One variant for each value. One that was removed before comes back with its price and its stock. */
+export const generateVariants = ({ name, values }: VariationOption, removed: readonly VariantForm[]): VariantForm[] =>
+  values.map(
+    (value) => removed.find(({ variantInfo }) => variantInfo[name] === value) ?? emptyVariant({ [name]: value }),
+  );
 
 /** The option from which variants were made, with the values that are left. */
 export const optionOf = (variants: readonly VariantForm[]): VariationOption => ({
