@@ -75,7 +75,7 @@ export const VoucherPage = observer(function VoucherPage({ voucher, title, error
       },
       {
         ...labelsOf(...voucherLabels),
-        VOUCHER_LOCK_STATUS: t(voucher.locked ? 'VOUCHER_LOCKED_TOOLTIP' : 'VOUCHER_UNLOCKED_TOOLTIP'),
+        VOUCHER_LOCK_STATUS: bt(voucher.locked ? 'VOUCHER_LOCKED_TOOLTIP' : 'VOUCHER_UNLOCKED_TOOLTIP'),
       },
       totalOf('debitAmount'),
       totalOf('creditAmount'),
