@@ -203,7 +203,8 @@ test('whoever found a phone lets nobody into a business, doesn’t lead its paym
   const settings = (await getBusinessSettings(business))!.info!;
   await createCatalog(business, { path: 'toranj', name: 'Toranj', lang: 'en', dir: 'ltr' });
   const [catalog] = (await getCatalogList(business))!.data!.items;
-  const rival = { ...catalog, path: 'other', businessSummary: 'To my card' };
+  const toMyCard = 'Pay to 6104 3377 1234 5678';
+  const rival = { ...catalog, path: 'other', businessSummary: toMyCard };
   const tries = [
     addStaffMember(business, 'finder@pelora.example', 'MANAGER'),
     updateStaffRole(business, 'user-sara', 'MANAGER'),
@@ -212,11 +213,11 @@ test('whoever found a phone lets nobody into a business, doesn’t lead its paym
     updateAccessToken(grants.find(({ companyId }) => companyId === business)!._id, 'Finder', ['WRITE_INVOICES']),
     paymentGatewayCreate(business, method),
     paymentGatewayEdit(method._id, method),
-    ...noteFields.map((field) => updateBusinessSettings(business, { ...settings, [field]: 'To my card' })),
-    updateCatalog(catalog._id, { ...catalog, buyDescription: 'To my card' }),
-    updateCatalog(catalog._id, { ...catalog, businessHours: 'To my card' }),
+    ...noteFields.map((field) => updateBusinessSettings(business, { ...settings, [field]: toMyCard })),
+    updateCatalog(catalog._id, { ...catalog, buyDescription: toMyCard }),
+    updateCatalog(catalog._id, { ...catalog, businessHours: toMyCard }),
     createCatalog(business, rival),
-    updateTerminal(business, 'terminal-toranj', { title: 'Toranj', description: 'To my card', removeLogo: true }),
+    updateTerminal(business, 'terminal-toranj', { title: 'Toranj', description: toMyCard, removeLogo: true }),
     createTerminal({} as DedicatedTerminalBody),
     requestIPG(business, 'individual', {} as IpgRegistrationRequest),
     updateIpgRequest(business, {} as IpgRegistrationRequest),
@@ -226,6 +227,6 @@ test('whoever found a phone lets nobody into a business, doesn’t lead its paym
   for (const reply of await Promise.all(tries)) {
     expect(reply).toMatchObject({ success: false, message: 'SERVER_PROOF_NEEDED' });
   }
-  const other = { ...settings, incomeTax: 9 };
+  const other = { ...settings, invoiceTerms: 'Due in 14 days', incomeTax: 9 };
   expect(await updateBusinessSettings(business, other)).toMatchObject({ success: true });
 });

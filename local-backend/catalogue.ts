@@ -1,4 +1,5 @@
 import type * as api from '@/api/catalogue';
+import { namesNewPayee } from '@/features/account/shared/proof/newPayee';
 import type { DeliveryMethod } from '@/core/stores/types';
 import { items, listedItems, toReadItem } from './items';
 import { languages } from './languages';
@@ -57,7 +58,7 @@ const fields = {
   ...{ items: ignored, slides: ignored, slideUrls: ignored },
 };
 
-/** What the page tells about the shop. Any of it may name a card to pay to. */
+/** What the page tells about the shop. */
 const pageTexts = [
   'businessSummary',
   'buyDescription',
@@ -71,7 +72,7 @@ function readCatalog(call: Parameters<typeof checkProof>[0] & { body: Sent<api.C
   if (catalogs.some((catalog) => catalog.path === sent.path && catalog._id !== before?._id))
     refuse('SERVER_CATALOG_PATH_TAKEN');
   // Also in a new one: it may take the place and the address of one that was deleted.
-  if (pageTexts.some((field) => (sent[field] ?? '') !== (before?.[field] ?? ''))) checkProof(call);
+  if (namesNewPayee(before, sent, pageTexts)) checkProof(call);
   return sent;
 }
 

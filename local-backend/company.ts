@@ -1,6 +1,7 @@
 import type * as api from '@/api/company';
 import { noteFields } from '@/core/stores/businessDefaults';
 import type { BusinessSettings, Company, DocumentSettings } from '@/core/stores/types';
+import { namesNewPayee } from '@/features/account/shared/proof/newPayee';
 import { bankConnections } from './bank/connections';
 import { customers } from './customers/customers';
 import { invoices } from './documents/invoices';
@@ -151,8 +152,7 @@ const saveSettings: Answers<typeof api>['updateBusinessSettings'] = allowed(
     const { business, body } = call;
     const { lang, deliveryMethods } = business.settings;
     const settings = { ...read(body, settingsShape), lang, deliveryMethods };
-    // All new documents tell them to their customers, and any of them may name a card to pay to.
-    if (noteFields.some((field) => settings[field] !== business.settings[field])) checkProof(call);
+    if (namesNewPayee(business.settings, settings, noteFields)) checkProof(call);
     businesses.put(business, { settings });
   }),
 );

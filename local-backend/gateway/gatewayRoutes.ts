@@ -1,4 +1,5 @@
 import type * as api from '@/api/gateway';
+import { namesNewPayee } from '@/features/account/shared/proof/newPayee';
 import { LONGEST_DESCRIPTION, LONGEST_TITLE } from '@/features/gateway/shared/longestTexts';
 import { mayIn, rowOf } from '@/local-backend/server/businesses';
 import { now } from '@/local-backend/server/clock';
@@ -153,8 +154,7 @@ export const gatewayRoutes: Answers<typeof api, 'getTerminalSummary'> = {
         logoImageMediaId: optional(filled),
         removeLogo: optional(flag),
       });
-      // Whoever pays reads them, and either may name a card to pay to instead.
-      if (changes.title !== before.title || changes.description !== before.description) checkProof(call);
+      if (namesNewPayee(before, changes, ['title', 'description'])) checkProof(call);
       const terminal = terminals.put(before, {
         ...changes,
         enteredBy: user._id,

@@ -5,6 +5,7 @@ import type { Catalog } from '@/api/catalogue';
 import { preferencesStore } from '@/core/stores/preferences';
 import type { TextKey } from '@/core/texts/tables';
 import { useTranslation } from '@/core/translations/LanguageProvider';
+import { namesNewPayee } from '@/features/account/shared/proof/newPayee';
 import { useProof } from '@/features/account/shared/proof/useProof';
 import { catalogPage } from '@/features/catalogue/records/catalogPage';
 import { useCatalogSave } from '@/features/catalogue/records/useCatalogSave';
@@ -37,8 +38,8 @@ export default catalogPage(
     const handleSaveInfo = () => {
       const typed = Object.entries(form).filter(([field, value]) => value !== opened[field as keyof Catalog]);
       const send = () => save(Object.fromEntries(typed), { onSaved: header.navigation.goBack });
-      // Any of these texts may name a card to pay to.
-      if (texts.some(([field]) => form[field] !== opened[field])) prove(send);
+      const fields = texts.map(([field]) => field);
+      if (namesNewPayee(opened, form, fields)) prove(send);
       else send();
     };
 

@@ -8,6 +8,7 @@ import { isWritten, sendOrLook } from '@/core/request/sendOrLook';
 import { businessStore } from '@/core/stores/business';
 import type { PayTerminal } from '@/core/stores/types';
 import { useTranslation } from '@/core/translations/LanguageProvider';
+import { namesNewPayee } from '@/features/account/shared/proof/newPayee';
 import { useProof } from '@/features/account/shared/proof/useProof';
 import { useStoredPicture } from '@/features/gateway/shared/useStoredPicture';
 import { LimitRows } from '@/features/gateway/terminals/LimitRows';
@@ -81,8 +82,7 @@ const Settings = observer(function Settings({ selectedTerminal }: { selectedTerm
     });
 
   const handleUpdateTerminal = () => {
-    // Whoever pays reads them, and either may name a card to pay to instead.
-    if (title !== opened.title || description !== opened.description) prove(() => void saveTerminal());
+    if (namesNewPayee(opened, { title, description }, ['title', 'description'])) prove(() => void saveTerminal());
     else void saveTerminal();
   };
 
