@@ -5,7 +5,7 @@ import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { PortalHost } from '@/ui/look/Portal';
 import { InlineToast } from './InlineToast';
 import { ToastHost } from './ToastHost';
-import { ToastIt, ToastItAlert, toastMutationCatchError, toastStore } from './toasts';
+import { noteErrors, ToastIt, ToastItAlert, toastMutationCatchError, toastStore } from './toasts';
 
 const wait = (ms: number) => act(() => jest.advanceTimersByTime(ms));
 const post = (message: string) => act(() => ToastIt(message));
@@ -72,6 +72,24 @@ test('the next press takes away what was told before anything was sent, but not 
   });
   fireEvent.click(screen.getByRole('button'));
   expect(shown()).toEqual(['removed from the team', 'enter a price']);
+  wait(5600);
+});
+
+test('whatever is pressed after a failed try takes its error away, once that could be read', () => {
+  renderApp();
+  render(<PrimaryButton title="send a code" onPress={() => undefined} />);
+  const fail = (message: string) =>
+    act(() => {
+      const end = noteErrors();
+      ToastItAlert(message);
+      end();
+    });
+  fail('not saved');
+  fireEvent.click(screen.getByRole('button'));
+  fail('wrong password');
+  wait(1000);
+  fireEvent.click(screen.getByRole('button'));
+  expect(shown()).toEqual(['not saved']);
   wait(5600);
 });
 

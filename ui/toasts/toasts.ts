@@ -21,6 +21,9 @@ let tries = 0;
 /** Take the errors away that belong to no try, such as "enter a name", which is told before anything is sent. */
 let looseErrors: (() => void)[] = [];
 
+/** Whoever presses something so soon after an error hasn't read it yet. */
+const UNREAD_MS = 700;
+
 /** The toasts on the screen, oldest first. */
 export class ObservableToastStore {
   messages: readonly PostedToast[] = [];
@@ -69,7 +72,7 @@ export const newTry = <Given extends unknown[]>(press: ((...given: Given) => voi
 
 /**
  * Notes the errors that are shown from now on. Call the result when the try is over: it gives a function that removes
- * them, for the next try, as old errors would cover its success.
+ * them, for the next try, as old errors would cover its success. Whatever else is pressed takes them away too.
  */
 export function noteErrors(): () => () => void {
   removeLooseErrors();
@@ -78,7 +81,10 @@ export function noteErrors(): () => () => void {
   return () => {
     tries -= 1;
     const told = toastStore.messages.filter(({ id, type }) => id > before && type === 'alert');
-    return () => told.forEach(({ id }) => toastStore.removeToast(id));
+    const remove = () => told.forEach(({ id }) => toastStore.removeToast(id));
+    const toldAt = Date.now();
+    if (told.length) untilNextTry(() => Date.now() - toldAt > UNREAD_MS && remove());
+    return remove;
   };
 }
 
