@@ -69,6 +69,13 @@ test('who guesses passwords waits longer each time, however the address is writt
   }
 });
 
+test('a new password doesn’t wait for the mistakes at the old one', async () => {
+  await logIn('maryam@pelora.example');
+  for (let tries = 0; tries < 5; tries += 1) await tryPassword('forgotten');
+  expect(await setProfilePassword('Maryam.1405', 'Maryam.1405', 'phone')).toMatchObject({ success: true });
+  expect(await tryPassword('Maryam.1405')).toBeUndefined();
+});
+
 test('nobody is signed out whose app was closed before the answer to a sign-in or a renewal came', async () => {
   await logIn('maryam@pelora.example');
   await loginWithPassword('maryam@pelora.example', samplePassword, await getDeviceInfoWithId());

@@ -6,7 +6,7 @@ import { part } from './staff';
 import { MINUTE, now } from './server/clock';
 import { sendCode, sendNotice, redeemCode } from './server/codes';
 import { filePath, storeFile } from './server/files';
-import { checkGuess } from './server/guesses';
+import { checkGuess, forgetGuesses } from './server/guesses';
 import { asSent, email, filled, ignored, mobile, oneOf, optional, read, text } from './server/input';
 import { listPage } from './server/lists';
 import { loyaltyEntries } from './server/loyalty';
@@ -220,6 +220,7 @@ export const accountRoutes: Answers<typeof api> = {
       const { password, confirmPassword } = read(body, { password: filled, confirmPassword: filled, deviceId: filled });
       if (password !== confirmPassword || !isStrongPassword(password)) refuse('SERVER_PASSWORD_WEAK');
       users.put(user, { passwordHash: hashPassword(password) });
+      forgetGuesses('account', user._id);
       tellOwner(user, 'The account has a new password.');
       return { data: { refreshToken: keepOnly(session, tokenIn(headers)) } };
     }),

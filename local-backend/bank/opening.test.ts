@@ -10,10 +10,11 @@ import {
   type DefineCustomerRequest,
 } from '@/api/accountOpening';
 import { getDeposits } from '@/api/bankDeposits';
+import { getOauthUrl } from '@/api/bankSignIn';
 import { LumekoModule } from '@/core/platform/identityModule';
 import { settings } from '@/core/settings';
 import { userAccountStore } from '@/core/stores/userAccount';
-import { signInAtBank } from '@/testing/passBankLogin';
+import { passBankLogin, signInAtBank } from '@/testing/passBankLogin';
 import { logIn, ownersBackend, signIn } from '@/testing/testSession';
 import { bankCards, expDateOf } from './cards';
 import { bankCustomers } from './customers';
@@ -68,6 +69,9 @@ test('somebody unknown to the bank becomes a customer, signs up there, and finds
   backend.moveClock(601);
   expect(await resetInternetBankPassword(1, reset)).toMatchObject({ message: 'SERVER_PROOF_NEEDED' });
   await logIn('maryam@pelora.example');
+  // Whoever wants a new password has often mistyped the old one, and needn't wait for that.
+  const page = (await getOauthUrl(unknown))!.itemInfo!;
+  for (let tries = 0; tries < 5; tries += 1) await passBankLogin(page, 'forgotten');
   expect(await resetInternetBankPassword(1, reset)).toMatchObject({ success: true });
 
   await signInAtBank(unknown);

@@ -7,6 +7,7 @@ import { whoSigned, type IdentityPerson } from '@/local-backend/identity';
 import { citiesOfProvince, provinces } from '@/local-backend/places';
 import { now, SECOND } from '@/local-backend/server/clock';
 import { redeemOrderCode, sendOrderCode } from '@/local-backend/server/codes';
+import { forgetGuesses } from '@/local-backend/server/guesses';
 import {
   asSent,
   filled,
@@ -284,6 +285,7 @@ export const accountOpeningRoutes: Answers<
       const { customer, username, passwordHash } = readCredentials(call, 'RESET_PASSWORD');
       if (username !== customer.username) refuse('SERVER_IDENTITY_NOT_PROVEN', 403);
       bankCustomers.put(customer, { passwordHash });
+      forgetGuesses('bank', customer._id);
     }),
   ),
 };

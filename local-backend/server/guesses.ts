@@ -23,12 +23,18 @@ interface Messages {
 
 const ofPassword: Messages = { isWrong: 'SERVER_WRONG_PASSWORD', mustWait: 'SERVER_TOO_MANY_WRONG_PASSWORDS' };
 
+type Guessed = 'account' | 'bank' | 'card' | 'second PIN';
+
+/** Forgets the wrong tries at a password that has been replaced: its owner would have to wait with the new one. */
+export const forgetGuesses = (what: Guessed, whose: string) =>
+  guesses.remove(({ _id }) => _id.startsWith(JSON.stringify([what, whose]).slice(0, -1)));
+
 /**
  * Refuses a wrong password, or whatever else can be guessed. After some in a row, the next one has to wait, first for a
  * minute, then longer each time. They are counted by what is guessed, and whose it is.
  */
 export function checkGuess(
-  whose: readonly ['account' | 'bank' | 'card' | 'second PIN', ...string[]],
+  whose: readonly [Guessed, ...string[]],
   isRight: () => boolean,
   { isWrong, mustWait } = ofPassword,
 ) {
