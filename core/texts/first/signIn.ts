@@ -134,8 +134,8 @@ export const signInTexts = {
   // Showing that it is the user, before something that would give the account away
   IS_IT_YOU: { en: 'Is it you?', fa: 'خودتان هستید؟' },
   PROVE_BY_PASSWORD_OR_CODE: {
-    en: 'So that nobody else can do this in your name, enter your current password or get a code.',
-    fa: 'برای اینکه کس دیگری این کار را به نام شما انجام ندهد، رمز عبور فعلی را وارد کنید یا کد بگیرید.',
+    en: 'So that nobody else can do this in your name, enter the password with which you sign in to this app, or get a code.',
+    fa: 'برای اینکه کس دیگری این کار را به نام شما انجام ندهد، رمزی را که با آن وارد این برنامه می‌شوید بنویسید یا کد بگیرید.',
   },
   PROVE_BY_CODE: {
     en: 'So that nobody else can do this in your name, get a code first.',
