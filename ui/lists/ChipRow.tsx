@@ -1,6 +1,7 @@
 import { useEffect, useRef } from 'react';
 import { observer } from 'mobx-react-lite';
 import { Platform, Pressable, ScrollView, View } from 'react-native';
+import { isRtl } from '@/core/platform/direction';
 import { preferencesStore } from '@/core/stores/preferences';
 import { pressOnce } from '@/ui/look/heldPresses';
 import { Palette } from '@/ui/look/Palette';
@@ -45,6 +46,8 @@ export const ChipRow = observer(function ChipRow<Id extends string>({
   const selectedChip = useRef<View>(null);
   const places = useRef(new Map<string, { x: number; width: number }>());
 
+  const shown = useRef(selected);
+
   const hasCount = count !== undefined;
 
   const reveal = (id: string, animated: boolean) => {
@@ -52,10 +55,16 @@ export const ChipRow = observer(function ChipRow<Id extends string>({
     if (place) row.current?.scrollTo({ x: place.x + (place.width - rowWidth.current) / 2, animated });
   };
   useEffect(() => {
+    // In the middle, the chip with which a row begins would push the first ones out of view.
+    const isNew = shown.current !== selected;
+    shown.current = selected;
     // Browsers differ in how they count offsets from right to left, so the browser itself scrolls.
     if (isWeb)
-      (selectedChip.current as unknown as HTMLElement | null)?.scrollIntoView?.({ inline: 'center', block: 'nearest' });
-    else reveal(selected, true);
+      (selectedChip.current as unknown as HTMLElement | null)?.scrollIntoView?.({
+        inline: isNew ? 'center' : 'nearest',
+        block: 'nearest',
+      });
+    else if (isNew) reveal(selected, true);
   }, [selected, hasCount]);
 
   return (
@@ -84,7 +93,8 @@ export const ChipRow = observer(function ChipRow<Id extends string>({
             onPress={() => (isSelected ? onReselect?.() : pressOnce(() => onSelect(chip.id)))}
             onLayout={({ nativeEvent: { layout } }) => {
               places.current.set(chip.id, layout);
-              if (isSelected && !isWeb) reveal(chip.id, false);
+              const isInView = !isRtl() && layout.x + layout.width <= rowWidth.current;
+              if (isSelected && !isWeb && !isInView) reveal(chip.id, false);
             }}
             style={{ height: 44, justifyContent: 'center' }}
           >
