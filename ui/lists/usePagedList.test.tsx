@@ -194,8 +194,9 @@ test('a reload that fails keeps the rows and says so, and no newer page joins th
   await waitFor(() => expect(asked.map(({ page }) => page)).toEqual([0, 0, 0, 1]));
 });
 
-test('a list without an owner asks for nothing', () => {
+test('a list without an owner asks for nothing, even when it is reloaded by hand', async () => {
   const { asked, list } = openList('');
+  await act(() => list().onRefresh());
   expect(asked).toEqual([]);
   expect(list().isLoading).toBe(false);
 });

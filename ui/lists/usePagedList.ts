@@ -5,6 +5,7 @@ import {
   useQueryClient,
   type InfiniteData,
   type QueryFunctionContext,
+  type RefetchOptions,
 } from '@tanstack/react-query';
 import type { ViewToken } from 'react-native';
 import { useLatestCallback } from '@/core/useLatestCallback';
@@ -185,7 +186,7 @@ export function usePagedList<Row, Summary = undefined>({
     isRefetching,
     isFetchNextPageError: hasMoreFailed,
     fetchNextPage,
-    refetch,
+    refetch: reload,
   } = useInfiniteQuery<Page<Row, Summary>, PageError, Held<Row, Summary>, PagedListKey, number>({
     ...pagedQuery({ queryKey, loadPage, staleTime }, isInSight),
     enabled: queryKey[2] !== '',
@@ -203,6 +204,10 @@ export function usePagedList<Row, Summary = undefined>({
         if (failure instanceof PageError && failure.isAnswered && failure.status === 404) onError?.(failure);
       },
     },
+  });
+  // The query's own would also ask for a list that waits for its owner.
+  const refetch = useLatestCallback(async (options?: RefetchOptions) => {
+    if (queryKey[2] !== '') await reload(options);
   });
   const rowsOfPages = useMemo(() => joinPages(data?.pages ?? [], idOf), [data, idOf]);
   const rows = useMemo(() => rowsOfPages.flat(), [rowsOfPages]);

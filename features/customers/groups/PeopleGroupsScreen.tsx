@@ -74,7 +74,7 @@ const PeopleGroupsScreen = observer(function PeopleGroupsScreen() {
         key={group?._id}
         {...listProps}
         isLoading={state === 'loading' || listProps.isLoading}
-        {...(state === 'failed' && { hasFailed: true, failure: 'problem', onRetry: load })}
+        {...(state === 'failed' && { hasFailed: true, failure: 'problem', onRetry: load, onRefresh: load })}
         renderItem={({ item }) => <ClientCard hasInitial clientData={item} onPress={openClient} />}
         contentContainerStyle={{ flexGrow: 1, gap: 12, padding: 16 }}
         emptyState={

@@ -151,9 +151,9 @@ test('each return to the groups begins with the first; a failed load shows nobod
   const suppliers = () => screen.findByRole('tab', { name: /^تأمین‌کننده‌ها/ });
   backend.failNext({ path: '/crmgroup/list/:companyId/', status: 500 });
   openArea('AddClientStack', { screen: 'PeopleGroupsScreen' });
-  const retry = await screen.findByRole('button', { name: t('RETRY') });
+  await screen.findByRole('button', { name: t('RETRY') });
   expect(backend.requests(`/c/${shop}/customers`)).toEqual([]);
-  await userEvent.click(retry);
+  await press(t('refresh'));
   await userEvent.click(await suppliers());
   await userEvent.click(await screen.findByText('شرکت نوآوران پویا'));
   act(() => container.goBack());

@@ -30,6 +30,7 @@ import { useRefresh } from '@/ui/lists/useRefresh';
 import { ownDirection } from '@/ui/look/leftToRight';
 import { ScreenContainer } from '@/ui/pages/frames/ScreenContainer';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
+import { screenOfBusiness } from '@/ui/pages/screenOfBusiness';
 import { useOnReturn } from '@/ui/pages/useOnReturn';
 import { useBusy } from '@/ui/waiting/useBusy';
 import { GatewayCard, MethodCard } from './GatewayCard';
@@ -46,7 +47,7 @@ function sortGateways(methods: PaymentGateway[]) {
 }
 
 /** The ways in which customers can pay the business. Managers add and change them. */
-export default observer(function BusinessPaymentGatewaysScreen() {
+const BusinessPaymentGatewaysScreen = observer(function BusinessPaymentGatewaysScreen() {
   const { t } = useTranslation();
   const navigation = useNavigation<AppNavigation>();
   const { selectedBusinessId, role } = businessStore;
@@ -172,6 +173,8 @@ export default observer(function BusinessPaymentGatewaysScreen() {
     </ScreenContainer>
   );
 });
+
+export default screenOfBusiness('MANAGE_PAYMENT_GATEWAY', BusinessPaymentGatewaysScreen);
 
 /** Offers to add the business's deposit at the partner bank, in first place. */
 const ConnectCard = observer(function ConnectCard({ onConnect }: { onConnect: () => void }) {

@@ -11,7 +11,16 @@ export function useReport<Report>(queryKey: readonly unknown[], isEnabled: boole
     refetchOnWindowFocus: false,
     refetchOnReconnect: ({ state }) => state.status === 'error',
   });
-  return { data, isFetching, hasFailed: error !== null && !isFetching, error, refetch };
+  return {
+    data,
+    isFetching,
+    hasFailed: error !== null && !isFetching,
+    error,
+    // `refetch` also runs a query that isn't enabled, such as one without a year.
+    refetch: async () => {
+      if (isEnabled) await refetch();
+    },
+  };
 }
 
 /** The rows of a report. An answer without them isn't an empty report. */
