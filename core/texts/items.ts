@@ -84,6 +84,10 @@ export const itemsTexts = {
     fa: 'الان چه تعداد دارید؟ از این پس با خرید و فروش تغییر می‌کند.',
   },
   quantityStock: { en: 'In stock', fa: 'موجودی' },
+  STOCK_BEFORE_PURCHASE: {
+    en: 'What you’re buying now comes on top.',
+    fa: 'بدون آنچه الان می‌خرید: همین خرید آن را اضافه می‌کند.',
+  },
   addOne: { en: 'One more', fa: 'یکی بیشتر' },
   takeOne: { en: 'One less', fa: 'یکی کمتر' },
   ENTER_REQUIRED_INFORMATION: {

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { observer } from 'mobx-react-lite';
 import { getItemByItemId, type Item, type ItemType } from '@/api/items';
 import { businessStore } from '@/core/stores/business';
+import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { useFormState } from '@/core/useFormState';
 import { createSimplifiedItem, withVatAccount } from '@/features/figures/documentLines';
@@ -18,9 +19,11 @@ import { FieldGroup } from '@/ui/cards/FieldGroup';
 import { SelectField } from '@/ui/choices/SelectField';
 import { SwitchRow } from '@/ui/choices/SwitchRow';
 import { FloatingLabelInput } from '@/ui/fields/FloatingLabelInput';
+import { noteUnderField } from '@/ui/fields/noteUnderField';
 import { RetryRow } from '@/ui/lists/RetryRow';
 import { FormModalPage } from '@/ui/pages/frames/FormModalPage';
 import { HeaderNoTab } from '@/ui/pages/frames/HeaderNoTab';
+import { AppText } from '@/ui/text/AppText';
 import { ToastIt, ToastItAlert, toastMutationCatchError } from '@/ui/toasts/toasts';
 import { useBusy } from '@/ui/waiting/useBusy';
 
@@ -181,6 +184,11 @@ export const QuickItemCreateModal = observer(function QuickItemCreateModal({
           onChangeText={(text) => onChangeText(text, 'inventoryCount')}
           hasError={errors.inventoryCount}
         />
+        {isPurchase ? (
+          <AppText style={[noteUnderField, { color: preferencesStore.NEWCOLORS.neutralDarker }]}>
+            {t('STOCK_BEFORE_PURCHASE')}
+          </AppText>
+        ) : null}
       </FieldGroup>
     </FormModalPage>
   );
