@@ -88,6 +88,10 @@ export const serverTexts = {
     en: 'One of the items has variants by now. Remove it and choose the variant.',
     fa: 'یکی از موارد حالا چند مدل دارد. آن را حذف و مدل آن را انتخاب کنید.',
   },
+  SERVER_VARIANT_GONE: {
+    en: 'A variant of one of the items no longer exists. Remove it and choose another one.',
+    fa: 'مدل یکی از موارد دیگر وجود ندارد. آن را حذف و مدل دیگری انتخاب کنید.',
+  },
   SERVER_TOTAL_BELOW_ZERO: {
     en: 'The discount is more than the total.',
     fa: 'تخفیف از جمع کل بیشتر است.',

@@ -107,12 +107,14 @@ const rateOf = (taxable: number | string | undefined) => Number(String(taxable ?
 type UsualRate = 'taxable' | 'purchaseTaxable';
 
 /**
- * Refuses goods without their variant, whose stock nobody could tell: a copy may be of a document from before the item had
- * any.
+ * Refuses goods of whose stock nobody could take: those without their variant, as a copy may be of a document from before
+ * the item had any, and those of a variant that is gone. One that was added again has another id.
  */
 export function checkVariant({ _id, variantId }: Pick<KeptLine, '_id' | 'variantId'>) {
   const { type, availableVariants = [] } = items.get(_id)!;
-  if (type === 'PRODUCT' && availableVariants.length > 0 && !variantId) refuse('SERVER_VARIANT_MISSING');
+  if (type !== 'PRODUCT' || availableVariants.length === 0) return;
+  if (!variantId) refuse('SERVER_VARIANT_MISSING');
+  if (!availableVariants.some(({ id }) => id === variantId)) refuse('SERVER_VARIANT_GONE');
 }
 
 /** A line is billed at the rate of its VAT account; without one, at its item's. */

@@ -345,6 +345,17 @@ test('once an item has variants, nothing new is sold without naming one, as no s
   );
   const noted = { ...sale(), notes: 'Paid at the door' };
   expect(await invoiceUpdate(coffee, _id, noted)).toMatchObject({ success: true });
+
+  const [{ id: variantId }] = (await getItemByItemId(coffee, cup()._id))!.info!.availableVariants!;
+  const blue = sale();
+  blue.items = blue.items.map((line) => ({ ...line, variantId }));
+  expect(await invoiceCreate(blue, coffee)).toMatchObject({ success: true });
+  // Removed by mistake, and added again.
+  for (const colour of ['سبز', 'آبی']) {
+    const variants = [{ ...availableVariants[0], variantInfo: { COLOR: colour } }];
+    await updateItem(coffee, cup()._id, { ...info!, availableVariants: variants });
+  }
+  expect(await invoiceCreate(blue, coffee)).toMatchObject({ message: 'SERVER_VARIANT_GONE' });
 });
 
 test('what came back is no longer asked for, anywhere', async () => {
