@@ -36,6 +36,15 @@ test.each([
 });
 
 test.each([
+  [[80, 80], '80'],
+  [[80, 90], '0'],
+])('an appointment whose times cost %j is billed at %s', (prices, unitPrice) => {
+  const appointmentPlans = prices.map((price, day) => ({ day, price }));
+  const tasting: Item = { _id: 'tasting', type: 'APPOINTMENT', name: 'Tasting', taxable: 0, appointmentPlans };
+  expect(toDocumentLine(tasting, undefined, [], false)).toMatchObject({ unitPrice, totalPrice: unitPrice });
+});
+
+test.each([
   [{ discountRate: '100' }, '0', []],
   [{ discountRate: '101' }, '-2', ['discountRate']],
   [{ discountFlat: '100' }, '0', []],

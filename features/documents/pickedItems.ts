@@ -18,6 +18,12 @@ function variantFigures(variant: ItemVariant & Pick<Item, 'purchaseDiscountFlat'
   };
 }
 
+/** An appointment has no price but those of its times. Where these differ, the user names the one that was booked. */
+function appointmentPrice({ appointmentPlans = [] }: Item) {
+  const prices = new Set(appointmentPlans.map(({ price }) => price));
+  return prices.size === 1 ? [...prices][0] : undefined;
+}
+
 /** An item, or one of its variants, as a document's line. */
 export function toDocumentLine(
   item: Item,
@@ -27,6 +33,7 @@ export function toDocumentLine(
 ): DocumentLine {
   const entry = {
     ...item,
+    unitPrice: item.unitPrice || appointmentPrice(item),
     ...(variant && {
       variantId: variant.id,
       comment: getOptionsString(variant.variantInfo, false),
