@@ -71,7 +71,6 @@ export const accountOpeningTexts = {
   },
   CITY_NAME: { en: 'Name of the city', fa: 'نام شهر' },
   NO_CITY_FOUND: { en: 'No city found.', fa: 'شهری پیدا نشد.' },
-  CODE: { en: 'Code', fa: 'کد' },
   JOB_TITLE: { en: 'Job', fa: 'شغل' },
   JOB_TITLE_DESCRIPTION: {
     en: 'Choose the closest match to your job.',

@@ -16,6 +16,7 @@ export const kitTexts = {
   // Fields
   ADD: { en: 'Add', fa: 'افزودن' },
   chooseColor: { en: 'Choose a colour', fa: 'انتخاب رنگ' },
+  CODE: { en: 'Code', fa: 'کد' },
   color: { en: 'Colour code', fa: 'کد رنگ' },
   colorError: { en: 'Write the code like #6ab13d', fa: 'کد رنگ را مانند ‎#6ab13d بنویسید' },
   // Lists

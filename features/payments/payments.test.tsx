@@ -41,7 +41,7 @@ test('nothing can be paid as long as nobody knows into which account', async () 
   await write('1000');
   expect(await isOff(t('OK'))).toBe(true);
   await press(t('RETRY'));
-  await button(/^3000000 - /);
+  await button(/3000000 - /);
   expect(await isOff(t('OK'))).toBe(false);
   await write('14124001');
   expect(await isOff(t('OK'))).toBe(true);
@@ -52,7 +52,7 @@ test('in euros a comma stands before the cents, and three of them are asked for 
   await signIn('daniel@pelora.example', 'business-export');
   const [invoiceData] = (await filterSortInvoice('business-export', 0, '&state=UNPAID'))!.data!;
   openArea('PaymentStack', { screen: 'AddPaymentScreen', params: { invoiceData } });
-  await button(/^3000000 - /);
+  await button(/3000000 - /);
   const amount = await screen.findByRole<HTMLInputElement>('textbox', { name: new RegExp(`^${t('amount')}`) });
   await userEvent.type(amount, '1,250');
   await screen.findByText(t('MONEY_HAS_TWO_DECIMALS'));
@@ -77,7 +77,7 @@ test('what is still to be paid counts, not what the page below knew of it', asyn
 test('a payment that turns up late is not taken for another one that was written since', async () => {
   const { _id, payments = 0 } = await open();
   const list = `/payment/list/${shop}/${_id}`;
-  await button(/^3000000 - /);
+  await button(/3000000 - /);
   await write('1000');
   backend.failNext({ path: '/payment/create/:companyId', breaks: 'after', delayMs: 300 });
   await press(t('OK'));
@@ -99,19 +99,19 @@ test('a payment that turns up late is not taken for another one that was written
 
 test('another way of paying asks for its account, and without one nothing is sent', async () => {
   await open();
-  await button(/^3000000 - /);
+  await button(/3000000 - /);
   expect(screen.queryByRole('button', { name: t('CREATE_BANK_ACCOUNT') })).toBeNull();
   await write('1000');
   await choose('PAYMENT_FUND_CHECK');
   await press(t('CLOSE'));
   // Cancelling the choice of a cheque goes back to cash.
-  await button(/^3000000 - /);
+  await button(/3000000 - /);
   await button(`${t('WEB_PAYMENT_FUND_SOURCE_PLACEHOLDER')} ${t('WEB_PAYMENT_FUND_CASH')}`);
   await choose('WEB_PAYMENT_FUND_BANK');
   await press(t('CREATE_BANK_ACCOUNT'));
   await button(t('create'));
   await press(t('CLOSE'));
-  await button(/^1102 - /);
+  await button(/1102 - /);
   await press(t('OK'));
   await waitFor(() => expect(told()).toBe(t('PAYMENT_ACCOUNT_SELECTION_REQUIRED')));
   expect(backend.requests(sending)).toEqual([]);
@@ -132,11 +132,11 @@ test('a usable cheque is found behind pages of cheques that can pay no more, and
     }
   });
   await open();
-  await button(/^3000000 - /);
+  await button(/3000000 - /);
   await write('1000');
   await choose('PAYMENT_FUND_CHECK');
   await press(/#45/);
-  await button('90045 - #45');
+  await button(/90045 - #45/);
   await press(t('OK'));
   await waitFor(() => expect(currentRoute()).toBe('Tabs'));
   expect(await paidOf(_id)).toBe(payments + 7000);

@@ -2,6 +2,7 @@ import type { Ref } from 'react';
 import { observer } from 'mobx-react-lite';
 import { Pressable, Text, type StyleProp, type TextStyle, type View, type ViewStyle } from 'react-native';
 import { preferencesStore } from '@/core/stores/preferences';
+import { useTranslation } from '@/core/translations/LanguageProvider';
 import { AppIcon, type IconName } from '@/ui/icons/AppIcon';
 import { AppText } from '@/ui/text/AppText';
 import { FittedText } from '@/ui/text/FittedText';
@@ -10,7 +11,7 @@ import { newTry } from '@/ui/toasts/toasts';
 interface FieldButtonProps {
   /** Already translated: what was chosen, or what there is to choose. */
   title: string;
-  /** Stands before the title, quieter than it: the code of a cash box looks like an amount. */
+  /** Stands before the title, quieter than it and called a code, as that of a cash box looks like an amount. */
   code?: string;
   /** Read out before the title, when that holds only the chosen value. */
   label?: string;
@@ -38,14 +39,16 @@ export const FieldButton = observer(function FieldButton({
   titleStyle,
   ref,
 }: FieldButtonProps) {
+  const { t } = useTranslation();
   const { border, darkGray, errorRed } = preferencesStore.NEWCOLORS;
-  const shown = code ? `${code} - ${title}` : title;
+  const before = code && `${t('CODE')} ${code} - `;
+  const shown = before ? before + title : title;
   const Title = isOneLine ? FittedText : AppText;
   return (
     <Pressable
       ref={ref}
       accessibilityRole="button"
-      accessibilityLabel={label ? `${label}, ${shown}` : code && shown}
+      accessibilityLabel={label ? `${label}, ${shown}` : before && shown}
       onPress={newTry(onPress)}
       style={({ pressed }) => [
         {
@@ -64,7 +67,7 @@ export const FieldButton = observer(function FieldButton({
       ]}
     >
       <Title style={[{ flexShrink: 1, fontSize: 14 }, titleStyle]}>
-        {code ? <Text style={{ color: darkGray, fontSize: 12 }}>{`${code} - `}</Text> : null}
+        {before ? <Text style={{ color: darkGray, fontSize: 12 }}>{before}</Text> : null}
         {required ? (
           <>
             {title}

@@ -75,13 +75,13 @@ test.each(['expense', 'income'] as const)(
     const { routes, treeRoot } = moneyKinds[kind];
     const [bank] = (await getBankList(shop))!.itemInfo!;
     await begin(kind);
-    await press(/^3000000 - /);
+    await press(/3000000 - /);
     await press(t('ACCOUNTS_RECEIVABLE'));
     await press(/یوسف کاظمی/);
-    await press(/^\d+ - یوسف کاظمی/);
+    await press(/\d+ - یوسف کاظمی/);
     await press(t('BANKS'));
     await press(new RegExp(bank.accountName));
-    await button(`${bank.accCode} - ${bank.accountName}`);
+    await button(`${t('CODE')} ${bank.accCode} - ${bank.accountName}`);
     await goOn(routes.calculations);
     await write('amountTaxInc', '1000');
     await press(t('SAVE_N_GO_BACK'));
@@ -103,7 +103,7 @@ test('only cheques that can still pay are offered, and each is booked on the acc
       `#${checks.find((one) => one.status === status && Boolean(one.relatedVoucherCount) === isUsed)!.number}`,
     );
   await begin();
-  await press(/^3000000 - /);
+  await press(/3000000 - /);
   await press(t('COA_CHEQUES_RECEIVABLE'));
   // Only cheques that stand in the books, and are still open, can be passed on.
   await button(find(received, 'RECEIVED', true));
@@ -137,7 +137,7 @@ test('a cheque pays from the account on which it stands, also once another defau
   const { items: received } = (await act(() => getAllChecks(shop, 'RECEIVED')))!.itemInfo!;
   const { number, accCode } = received.find(({ room }) => room!.CREDIT > 1000)!;
   await begin();
-  await press(/^3000000 - /);
+  await press(/3000000 - /);
   await press('Safe');
   await press(new RegExp(`#${number}`));
   await goOn('ExpenseCalculationsScreen');

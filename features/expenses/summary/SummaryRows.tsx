@@ -28,7 +28,6 @@ export const SummaryRows = observer(function SummaryRows({
   const { from, to } = accountLinesOf(entry, defaultLines);
   /** One of them is left to the user; while they are being loaded, both are missing. */
   const lacksOne = Boolean(from.accountSlug) !== Boolean(to.accountSlug);
-  const account = [voucherLineCodeForDisplay(to), to.selectedAccountTitle ? t(to.selectedAccountTitle) : ''];
   const isNumber = entry.expenseItems.length > 0 || (entry.amount !== '' && !checkErrors(entry.amount));
   const labels = entry.labels.map(({ name }) => name);
   const pictures = entry.attachments.length + entry.newAttachments.length;
@@ -44,7 +43,11 @@ export const SummaryRows = observer(function SummaryRows({
       <FieldBtn
         {...wayTo('bookkeeping')}
         fieldTitle={t('BOOKKEEPING_ACCOUNTS') + (lacksOne ? ` (${t('REQUIRED')})` : '')}
-        fieldDescription={from.selectedAccountTitle && to.selectedAccountTitle ? account.join(' - ') : ''}
+        fieldDescription={
+          from.selectedAccountTitle && to.selectedAccountTitle
+            ? `${t('CODE')} ${voucherLineCodeForDisplay(to)} - ${t(to.selectedAccountTitle)}`
+            : ''
+        }
         iconName="info"
         isDone={Boolean(from.accountSlug && to.accountSlug)}
       />

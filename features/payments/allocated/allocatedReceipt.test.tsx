@@ -67,7 +67,7 @@ const told = () => toastStore.messages.at(-1)?.message;
 /** Goes to the second step with a sum from the debtor. */
 const begin = async (total: string) => {
   openArea('AllocatedReceiptScreen', { customerData: { ...debtor(), customerId: debtor()._id } });
-  await button(/^3000000 - /);
+  await button(/3000000 - /);
   const field = await screen.findByRole('textbox', { name: new RegExp(`^${t('WEB_TOTAL_RECEIPT_AMOUNT')}`) });
   fireEvent.change(field, { target: { value: total } });
   await press(t('NEXT'));
