@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react';
 import { observer } from 'mobx-react-lite';
 import { LayoutAnimation, StyleSheet, View } from 'react-native';
+import { BuildFlags } from '@/core/buildFlags';
 import { useAfterPress } from '@/core/platform/window/afterPress';
 import { preferencesStore } from '@/core/stores/preferences';
 import { userAccountStore } from '@/core/stores/userAccount';
@@ -11,6 +12,7 @@ import { MobileField } from '@/features/account/shared/MobileField';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { TextButton } from '@/ui/buttons/TextButton';
 import { FloatingLabelInput } from '@/ui/fields/FloatingLabelInput';
+import { AppText } from '@/ui/text/AppText';
 import { Loading } from '@/ui/waiting/Loading';
 import { useBusy } from '@/ui/waiting/useBusy';
 import { ConsentLine } from './ConsentLine';
@@ -95,6 +97,8 @@ export default observer(function LoginScreen() {
       else await login.enterWithPassword(form.passwordEmail, form.password);
     });
   };
+  // Abroad, "+98" looks like something to change.
+  const isUnsureOfMobile = tab === 'mobile' && !BuildFlags.isPersianVersion && form.mobile === '';
   const emailField = { placeholder: t('YOUR_EMAIL'), keyboardType: 'email-address', autoCapitalize: 'none' } as const;
 
   return (
@@ -141,7 +145,10 @@ export default observer(function LoginScreen() {
             errorText={errors.mobile.text}
           />
         ) : null}
-        {tab === 'mobile' && !isMobileStart(form.mobile) ? (
+        {isUnsureOfMobile ? (
+          <AppText style={{ textAlign: 'center', fontSize: 12 }}>{t('ONLY_IRANIAN_MOBILE')}</AppText>
+        ) : null}
+        {tab === 'mobile' && (isUnsureOfMobile || !isMobileStart(form.mobile)) ? (
           <TextButton
             title={t('USE_EMAIL_INSTEAD')}
             titleStyle={{ fontSize: 14, fontWeight: '700', textDecorationLine: 'underline' }}

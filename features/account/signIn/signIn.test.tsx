@@ -9,6 +9,7 @@ import {
   loginWithPassword,
   type OtpChallenge,
 } from '@/api/account';
+import { BuildFlags } from '@/core/buildFlags';
 import { signInWithGoogle } from '@/core/platform/googleSignIn';
 import { businessStore } from '@/core/stores/business';
 import { getDeviceInfoWithId } from '@/core/stores/device';
@@ -158,6 +159,18 @@ test('a foreign mobile number stays in its field, and its owner is led to the e-
   expect(screen.getByRole<HTMLInputElement>('textbox').value).toBe('353862001918');
   await press(t('USE_EMAIL_INSTEAD'));
   await screen.findByLabelText(new RegExp(t('YOUR_EMAIL')));
+});
+
+test('abroad, the empty field for a mobile number says whose numbers it takes, and leads to the e-mail', async () => {
+  const build = jest.replaceProperty(BuildFlags, 'isPersianVersion', false);
+  await openLogin('mobileNumber');
+  screen.getByText(t('ONLY_IRANIAN_MOBILE'));
+  await userEvent.type(screen.getByRole('textbox'), '912');
+  expect(screen.queryByText(t('ONLY_IRANIAN_MOBILE'))).toBeNull();
+  await userEvent.clear(screen.getByRole('textbox'));
+  await press(t('USE_EMAIL_INSTEAD'));
+  await screen.findByLabelText(new RegExp(t('YOUR_EMAIL')));
+  build.restore();
 });
 
 test.each([
