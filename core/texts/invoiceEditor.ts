@@ -40,7 +40,7 @@ export const invoiceEditorTexts = {
   CALCULATED_TOTAL_PRICE: { en: 'Final total', fa: 'جمع نهایی' },
   // Follows what is meant by the single piece, in brackets
   PER_ITEM_UNIT: { en: 'each', fa: 'هر واحد' },
-  CALCULATED_PRICE_PER_UNIT: { en: 'Unit price with VAT', fa: 'قیمت هر واحد با مالیات' },
+  CALCULATED_PRICE_PER_UNIT: { en: 'Final price per unit', fa: 'قیمت نهایی هر واحد' },
   FINAL_PRICE_AFTER_DISCOUNT: { en: 'After the invoice’s discount', fa: 'پس از تخفیف فاکتور' },
   EXPAND_ITEM: { en: 'Show the item’s fields', fa: 'نمایش جزئیات مورد' },
   COLLAPSE_ITEM: { en: 'Hide the item’s fields', fa: 'بستن جزئیات مورد' },

@@ -15,7 +15,10 @@ export const itemsTexts = {
   itemName: { en: 'Name of the item', fa: 'نام کالا یا خدمت' },
   CREATE_NEW_ITEM: { en: 'New item', fa: 'کالا یا خدمت جدید' },
   CHOOSE_ITEM_TYPE: { en: 'What do you want to add?', fa: 'چه چیزی اضافه می‌کنید؟' },
-  ITEM_PRODUCT_DESCRIPTION: { en: 'Goods that you buy, keep and sell', fa: 'جنسی که می‌خرید، نگه می‌دارید و می‌فروشید' },
+  ITEM_PRODUCT_DESCRIPTION: {
+    en: 'Goods that you buy or make, and sell',
+    fa: 'جنسی که می‌خرید یا درست می‌کنید و می‌فروشید',
+  },
   ITEM_SERVICE_DESCRIPTION: { en: 'Work that you do for customers', fa: 'کاری که برای مشتری انجام می‌دهید' },
   ITEMS_ARCHIVE: { en: 'Archived items', fa: 'بایگانی کالا و خدمات' },
   NO_ARCHIVED_ITEM: { en: 'No archived items.', fa: 'موردی در بایگانی نیست.' },
@@ -75,7 +78,10 @@ export const itemsTexts = {
     en: 'The discount can’t be more than 100 percent.',
     fa: 'تخفیف نمی‌تواند بیشتر از 100 درصد باشد.',
   },
-  ITEM_PURCHASE_DESCRIPTION: { en: 'What you pay for it yourself.', fa: 'قیمتی که خودتان برای آن می‌پردازید.' },
+  ITEM_PURCHASE_DESCRIPTION: {
+    en: 'What it costs you to buy or make it.',
+    fa: 'هزینه‌ای که خرید یا درست کردنش برای شما دارد.',
+  },
   PURCHASE_PRICE_PER_UNIT: { en: 'Purchase price per unit', fa: 'قیمت خرید هر واحد' },
   ITEM_TOTAL_COST_DESCRIPTION: { en: 'What it costs you to do this work.', fa: 'هزینه‌ای که این کار برای شما دارد.' },
   TOTAL_COST_PER_UNIT: { en: 'Cost per unit', fa: 'هزینه تمام‌شده هر واحد' },
