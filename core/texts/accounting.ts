@@ -40,6 +40,10 @@ export const accountingTexts = {
   SUBSIDIARY_TYPE_NAME: { en: 'Name of the account', fa: 'نام حساب کل' },
   DETAIL_TYPE_NAME: { en: 'Name of the account', fa: 'نام حساب معین' },
   ACCOUNT_NAME: { en: 'Name of the account', fa: 'نام حساب' },
+  BANK_ACCOUNT_NAME_HELPER: {
+    en: 'What you call it yourself, such as “Savings”.',
+    fa: 'نامی که خودتان به آن می‌دهید، مثل «پس‌انداز».',
+  },
   ACCOUNTING_ACCOUNT_CODE: { en: 'Code', fa: 'کد حساب' },
   ACCOUNTING_SLUG_HINT: {
     en: 'Leave it empty, and the account gets the next free code.',

@@ -60,11 +60,12 @@ interface RegisterFieldsProps {
 
 export function RegisterFields({ form: { fields, formState, updateFormState }, labels }: RegisterFieldsProps) {
   const { t } = useTranslation();
-  return fields.map(({ name, label, ...field }) => (
+  return fields.map(({ name, label, helper, ...field }) => (
     <FloatingLabelInput
       key={name}
       {...field}
       placeholder={t(labels?.[name] ?? label)}
+      helperText={helper && t(helper)}
       value={formState[name]}
       onChangeText={(text) => updateFormState({ [name]: text })}
     />

@@ -135,6 +135,7 @@ export const registers: { [Type in RegisterType]: Register<Type> } = {
 export interface RegisterField {
   name: string;
   label: TextKey;
+  helper?: TextKey;
   required?: boolean;
   keyboardType?: KeyboardTypeOptions;
   multiline?: boolean;
@@ -147,7 +148,7 @@ const boxFields: RegisterField[] = [{ name: 'name', label: 'ACCOUNT_NAME', requi
 /** What a form asks for, where that is texts alone. */
 export const registerFields = {
   BANK: [
-    { name: 'accountName', label: 'ACCOUNT_NAME', required: true },
+    { name: 'accountName', label: 'ACCOUNT_NAME', helper: 'BANK_ACCOUNT_NAME_HELPER', required: true },
     { name: 'bankName', label: 'BANK_NAME', required: true },
     { name: 'accountNumber', label: 'ACCOUNT_NUMBER', keyboardType: 'number-pad' },
     { name: 'cardNumber', label: 'CARD_NUMBER', keyboardType: 'number-pad' },
