@@ -36,8 +36,8 @@ export const expensesTexts = {
     fa: 'این درآمد بابت چه بود و چه زمانی دریافت شد؟',
   },
   EXPENSES_BESIDE_PURCHASES: {
-    en: 'Only for costs that you haven’t entered as a purchase. Purchases are counted already.',
-    fa: 'فقط برای هزینه‌هایی که در بخش خرید ثبت نکرده‌اید. خریدها خودکار حساب می‌شوند.',
+    en: 'What you’ve entered as a purchase is counted already. Don’t enter it here again.',
+    fa: 'آنچه در بخش خرید ثبت کرده‌اید، حساب شده است. آن را اینجا دوباره ثبت نکنید.',
   },
   INCOME_BESIDE_INVOICES: {
     en: 'Only for money that isn’t from an invoice. Invoices are counted already.',
@@ -155,7 +155,7 @@ export const expensesTexts = {
 
   // The lists
   EXPENSES: { en: 'Expenses', fa: 'هزینه‌ها' },
-  INCOMES: { en: 'Income', fa: 'درآمدها' },
+  INCOMES: { en: 'Other income', fa: 'سایر درآمدها' },
   SEARCH_EXPENSE_TITLE: { en: 'Search by title', fa: 'جست‌وجو در عنوان هزینه‌ها' },
   SEARCH_INCOME_TITLE: { en: 'Search by title', fa: 'جست‌وجو در عنوان درآمدها' },
   noExpense: { en: 'No matching expenses.', fa: 'هزینه‌ای پیدا نشد.' },

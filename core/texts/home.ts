@@ -6,7 +6,7 @@ export const homeTexts = {
 
   // Quick actions
   INCOME_EXPENSE_MANAGEMENT: { en: 'Income and expenses', fa: 'درآمد و هزینه' },
-  incomes: { en: 'Income', fa: 'درآمدها' },
+  incomes: { en: 'Other income', fa: 'سایر درآمدها' },
   expenses: { en: 'Expenses', fa: 'هزینه‌ها' },
 
   // Key figures

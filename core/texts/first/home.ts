@@ -21,7 +21,7 @@ export const firstHomeTexts = {
   OPEN_SLIDE: { en: 'Open slide', fa: 'باز کردن اسلاید' },
 
   // Quick actions
-  INCOME: { en: 'Income', fa: 'درآمد' },
+  INCOME: { en: 'Other income', fa: 'سایر درآمدها' },
   EXPENSE: { en: 'Expenses', fa: 'هزینه' },
   catalogue: { en: 'Catalogue', fa: 'کاتالوگ' },
   REPORTS: { en: 'Reports', fa: 'گزارش‌ها' },

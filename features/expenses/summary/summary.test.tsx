@@ -113,7 +113,7 @@ test('an income of money that is in the books is saved after a question, which l
   await waitFor(() => expect(currentRoute()).toBe('IncomeScreen'));
 
   await enter('Third');
-  await userEvent.click((await screen.findAllByRole('link', { name: new RegExp(t('INCOME')) }))[0]);
+  await userEvent.click((await screen.findAllByRole('link', { name: new RegExp(t('INCOME_DETAILS')) }))[0]);
   await waitFor(() => expect(currentRoute()).toBe('IncomeDetailsScreen'));
   await screen.findByText('First');
   expect(await newest(getIncomeList)).toMatchObject({ name: 'Second' });

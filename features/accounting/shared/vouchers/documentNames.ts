@@ -8,7 +8,7 @@ const names: Record<string, TextKey> = {
   PAYMENT: 'PAYMENT',
   CHECK: 'CHECK',
   EXPENSE: 'EXPENSE',
-  INCOME: 'INCOME',
+  INCOME: 'INCOME_DETAILS',
 };
 
 /** What to call the document that has made a voucher; nothing for those that were written by hand. */
