@@ -7,6 +7,7 @@ import { ReloadScope } from '@/ui/buttons/reloads';
 import { useCover } from '@/ui/look/covers';
 import { holdSecondPress } from '@/ui/look/heldPresses';
 import { isWindowHeld, PortalHost } from '@/ui/look/Portal';
+import { OwnLists } from './OwnLists';
 import { useHasBeenOpen } from './useHasBeenOpen';
 import { useScreenFocus } from './useScreenFocus';
 
@@ -72,7 +73,9 @@ export const ModalWindow = observer(function ModalWindow({
       <View tabIndex={-1} style={{ position: 'absolute', outlineStyle: 'solid', outlineWidth: 0 }} />
       <InsideWindow value>
         <ReloadScope>
-          <PortalHost isModal>{children}</PortalHost>
+          <PortalHost isModal>
+            <OwnLists>{children}</OwnLists>
+          </PortalHost>
         </ReloadScope>
       </InsideWindow>
     </Modal>

@@ -1,8 +1,10 @@
+import type { ReactElement } from 'react';
 import { createNavigationContainerRef, NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, fireEvent, render, screen } from '@testing-library/react';
 import type { BarcodeCameraProps } from '@/core/platform/pictures/BarcodeCamera';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
+import { List } from '@/ui/lists/List';
 import { IN_APP_CLEANUP_SCRIPT } from '@/ui/pages/frames/InAppWebPage';
 import { BarcodeScannerModal } from '@/ui/pictures/BarcodeScannerModal';
 import { holdAllPresses, pressOnce } from '@/ui/look/heldPresses';
@@ -202,4 +204,17 @@ test('what comes under the finger takes no second press where the first one was,
   expect(held()).toMatchObject({ top: '0px', bottom: '0px' });
   passTime(500);
   expect(held()).toEqual({});
+});
+
+test('a list scrolls in a window that a row of another list has opened', () => {
+  const list = (name: string, row: ReactElement) => <List testID={name} data={[name]} renderItem={() => row} />;
+  const window = (
+    <ModalWindow isVisible animationType="none" onClose={jest.fn()}>
+      {list('inner', <AppText>account</AppText>)}
+    </ModalWindow>
+  );
+  render(list('outer', window));
+  const [outer, inner] = ['outer', 'inner'].map((name) => getComputedStyle(screen.getByTestId(name)).overflowY);
+  expect(inner).toBe('auto');
+  expect(inner).toBe(outer);
 });
