@@ -15,7 +15,13 @@ import {
   type SignInPayload,
 } from '@/api/account';
 import { addBusinessUserBanks, giveAccessToAccountant } from '@/api/businessBankAccounts';
-import { createTerminal, updateTerminal, type DedicatedTerminalBody } from '@/api/gateway';
+import {
+  createTerminal,
+  getTerminalPaymentLinks,
+  updatePaymentLink,
+  updateTerminal,
+  type DedicatedTerminalBody,
+} from '@/api/gateway';
 import { requestIPG, updateIpgRequest, type IpgRegistrationRequest } from '@/api/gatewayRequests';
 import { paymentGatewayCreate, paymentGatewayEdit, paymentGatewayList } from '@/api/payments';
 import { createCatalog, getCatalogList, updateCatalog } from '@/api/catalogue';
@@ -23,7 +29,9 @@ import {
   addStaffMember,
   deleteCompany,
   getBusinessSettings,
+  getCompanyDetails,
   updateBusinessSettings,
+  updateCompany,
   updateStaffRole,
 } from '@/api/company';
 import { createAccessToken, updateAccessToken } from '@/api/openApi';
@@ -208,6 +216,9 @@ test('whoever found a phone lets nobody into a business, doesn’t lead its paym
   const business = 'business-toranj';
   const [method] = (await paymentGatewayList(business))!.data!;
   const settings = (await getBusinessSettings(business))!.info!;
+  const company = (await getCompanyDetails(business))!.info!;
+  const [{ id, type, title }] = (await getTerminalPaymentLinks('terminal-toranj', 0, true))!.data!;
+  const link = { type, title, description: '', enabled: true, requiredData: [] };
   await createCatalog(business, { path: 'toranj', name: 'Toranj', lang: 'en', dir: 'ltr' });
   const [catalog] = (await getCatalogList(business))!.data!.items;
   const toMyCard = 'Pay to 6104 3377 1234 5678';
@@ -224,6 +235,11 @@ test('whoever found a phone lets nobody into a business, doesn’t lead its paym
     updateCatalog(catalog._id, { ...catalog, buyDescription: toMyCard }),
     updateCatalog(catalog._id, { ...catalog, businessHours: toMyCard }),
     createCatalog(business, rival),
+    updateCatalog(catalog._id, { ...catalog, name: toMyCard }),
+    updateCompany(business, { ...company, address: toMyCard }),
+    updateCompany(business, { ...company, name: toMyCard }),
+    updatePaymentLink(id, { ...link, description: toMyCard }),
+    updatePaymentLink(id, { ...link, requiredData: [{ title: toMyCard, required: true }] }),
     updateTerminal(business, 'terminal-toranj', { title: 'Toranj', description: toMyCard, removeLogo: true }),
     createTerminal({} as DedicatedTerminalBody),
     requestIPG(business, 'individual', {} as IpgRegistrationRequest),

@@ -1,5 +1,5 @@
 import type * as api from '@/api/catalogue';
-import { namesNewPayee } from '@/features/account/shared/proof/newPayee';
+import { namesNewPayee, readByAll } from '@/features/account/shared/proof/newPayee';
 import type { DeliveryMethod } from '@/core/stores/types';
 import { items, listedItems, toReadItem } from './items';
 import { languages } from './languages';
@@ -58,21 +58,12 @@ const fields = {
   ...{ items: ignored, slides: ignored, slideUrls: ignored },
 };
 
-/** What the page tells about the shop. */
-const pageTexts = [
-  'businessSummary',
-  'buyDescription',
-  'shippingAndDeliveryRules',
-  'returnPolicy',
-  'businessHours',
-] as const;
-
 function readCatalog(call: Parameters<typeof checkProof>[0] & { body: Sent<api.Catalog> }, before?: Kept<Catalog>) {
   const sent = read(call.body, fields);
   if (catalogs.some((catalog) => catalog.path === sent.path && catalog._id !== before?._id))
     refuse('SERVER_CATALOG_PATH_TAKEN');
   // Also in a new one: it may take the place and the address of one that was deleted.
-  if (namesNewPayee(before, sent, pageTexts)) checkProof(call);
+  if (namesNewPayee(before, sent, readByAll.catalogue)) checkProof(call);
   return sent;
 }
 

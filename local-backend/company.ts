@@ -1,7 +1,7 @@
 import type * as api from '@/api/company';
 import { noteFields } from '@/core/stores/businessDefaults';
 import type { BusinessSettings, Company, DocumentSettings } from '@/core/stores/types';
-import { namesNewPayee } from '@/features/account/shared/proof/newPayee';
+import { namesNewPayee, readByAll } from '@/features/account/shared/proof/newPayee';
 import { bankConnections } from './bank/connections';
 import { customers } from './customers/customers';
 import { invoices } from './documents/invoices';
@@ -225,13 +225,15 @@ export const companyRoutes: Answers<typeof api> = {
   }),
   updateCompany: allowed(
     'UPDATE_COMPANY',
-    put('/company/update/:companyId', ({ business, body }) => {
+    put('/company/update/:companyId', (call) => {
+      const { business, body } = call;
       const changes = read(body, {
         ...companyTexts,
         ...{ lastActiveCompany: ignored, accountingSetting: ignored },
         // Pictures have requests of their own.
         ...{ logoUrl: ignored, signatureUrl: ignored, sealUrl: ignored },
       });
+      if (namesNewPayee(business, changes, readByAll.business)) checkProof(call);
       businesses.put(business, changes);
       return { message: 'SERVER_BUSINESS_SAVED' };
     }),

@@ -1,5 +1,5 @@
 import type * as api from '@/api/gateway';
-import { namesNewPayee } from '@/features/account/shared/proof/newPayee';
+import { namesNewPayee, readByAll } from '@/features/account/shared/proof/newPayee';
 import { LONGEST_DESCRIPTION, LONGEST_TITLE } from '@/features/gateway/shared/longestTexts';
 import { mayIn, rowOf } from '@/local-backend/server/businesses';
 import { now } from '@/local-backend/server/clock';
@@ -154,7 +154,7 @@ export const gatewayRoutes: Answers<typeof api, 'getTerminalSummary'> = {
         logoImageMediaId: optional(filled),
         removeLogo: optional(flag),
       });
-      if (namesNewPayee(before, changes, ['title', 'description'])) checkProof(call);
+      if (namesNewPayee(before, changes, readByAll.terminal)) checkProof(call);
       const terminal = terminals.put(before, {
         ...changes,
         enteredBy: user._id,
@@ -239,8 +239,14 @@ export const gatewayRoutes: Answers<typeof api, 'getTerminalSummary'> = {
       const link = linkOf(params.linkId);
       const terminal = terminalFor(call, link.terminalId);
       const isWhole = record(body) && 'title' in body;
-      if (isWhole && !mayIn(terminal.companyId, user._id, 'UPDATE_COMPANY')) refuse('SERVER_ROLE_MAY_NOT', 403);
-      links.put(link, isWhole ? readLink(terminal, body) : read(asSent<{ enabled: boolean }>(body), { enabled: flag }));
+      if (!isWhole) {
+        links.put(link, read(asSent<{ enabled: boolean }>(body), { enabled: flag }));
+        return;
+      }
+      if (!mayIn(terminal.companyId, user._id, 'UPDATE_COMPANY')) refuse('SERVER_ROLE_MAY_NOT', 403);
+      const changes = readLink(terminal, body);
+      if (namesNewPayee(link, changes, readByAll.paymentLink)) checkProof(call);
+      links.put(link, changes);
     }),
   ),
   getLinkReport: allowed(

@@ -51,7 +51,7 @@ export default observer(function BusinessInformationScreen() {
             <PrimaryButton
               title={t('SAVE_CHANGES')}
               isLoading={businessForm.isSavingData}
-              onPress={() => void businessForm.handleUpdateBusiness()}
+              onPress={businessForm.handleUpdateBusiness}
             />
           </View>
         ) : null
@@ -64,6 +64,7 @@ export default observer(function BusinessInformationScreen() {
         />
       ) : null}
       <BusinessInformationForm businessForm={businessForm} isLoadingBusiness={isLoading} />
+      {businessForm.proofSheet}
     </ScreenContainer>
   );
 });

@@ -16,6 +16,8 @@ import { ownFailureText, sendAgain, sendOrLook } from '@/core/request/sendOrLook
 import { businessStore } from '@/core/stores/business';
 import type { Company } from '@/core/stores/types';
 import { t } from '@/core/translations/LanguageProvider';
+import { namesNewPayee, readByAll } from '@/features/account/shared/proof/newPayee';
+import { useProof } from '@/features/account/shared/proof/useProof';
 import { reloadLists } from '@/features/business/shared/reloadBusinesses';
 import { noFile } from '@/ui/pictures/fileNames';
 import { ToastIt, ToastItAlert } from '@/ui/toasts/toasts';
@@ -75,6 +77,7 @@ export function useBusinessForm(initial: Company = noBusiness) {
   const [sealUrl, setSealUrl] = useState(initial.sealUrl ?? '');
   const [shouldDeleteSeal, setShouldDeleteSeal] = useState(false);
   const { isBusy: isSavingData, run } = useBusy();
+  const { prove, proofSheet } = useProof({ isSentAtOnce: true });
 
   const updateInitialData = (company: Company) => {
     setLoaded(withNetworks(company));
@@ -139,9 +142,10 @@ export function useBusinessForm(initial: Company = noBusiness) {
     else ToastIt(t(reply.message || 'SUCCESS'));
   };
 
-  const handleUpdateBusiness = async () => {
-    if (businessDetails._id && businessDetails.name) await run(save);
-    else ToastItAlert(t('enterNameError'));
+  const handleUpdateBusiness = () => {
+    if (!businessDetails._id || !businessDetails.name) ToastItAlert(t('enterNameError'));
+    else if (namesNewPayee(loaded, businessDetails, readByAll.business)) prove(() => void run(save));
+    else void run(save);
   };
 
   return {
@@ -164,5 +168,6 @@ export function useBusinessForm(initial: Company = noBusiness) {
     setShouldDeleteSeal,
     updateInitialData,
     handleUpdateBusiness,
+    proofSheet,
   };
 }

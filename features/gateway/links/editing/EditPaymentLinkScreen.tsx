@@ -32,13 +32,13 @@ export default observer(function EditPaymentLinkScreen() {
   const [properties, setProperties] = useState(linkData.properties ?? []);
   const [openModal, setOpenModal] = useState<'payerForm' | 'properties'>();
   const [isUploading, setIsUploading] = useState(false);
-  const { isBusy, save } = useSaveLink(linkData, allRowsOf);
+  const { isBusy, save, proofSheet } = useSaveLink(linkData, allRowsOf);
   const written = { details, eventDetail, lines, requiredData, properties };
   const [stored] = useState(written);
   const close = () => setOpenModal(undefined);
   const handleGenerateLink = () => {
     const itemsDetail = lines.map((line) => ({ ...line, count: Number(line.count) || 0 }));
-    return save({ type, enabled, redirectLink, ...details, eventDetail, itemsDetail, requiredData, properties });
+    save({ type, enabled, redirectLink, ...details, eventDetail, itemsDetail, requiredData, properties });
   };
   return (
     <>
@@ -48,7 +48,7 @@ export default observer(function EditPaymentLinkScreen() {
         nextTitle={t('UPDATE_LINK')}
         isNextOff={isUploading || hasWrongCount(lines) || !areDetailsRight(details, opened)}
         isBusy={isBusy}
-        onNext={() => void handleGenerateLink()}
+        onNext={handleGenerateLink}
       >
         <LinkDetailsFields
           details={details}
@@ -82,6 +82,7 @@ export default observer(function EditPaymentLinkScreen() {
         properties={properties}
         setProperties={setProperties}
       />
+      {proofSheet}
     </>
   );
 });

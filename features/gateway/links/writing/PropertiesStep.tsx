@@ -29,7 +29,7 @@ export function PropertiesStep({ linkData, form, ...frame }: PropertiesStepProps
   const { isEditing } = frame;
   const [properties, setProperties] = useState(linkData?.properties ?? []);
   const [typed, setTyped] = useState(nothing);
-  const { isBusy, save } = useSaveLink(isEditing ? linkData : undefined);
+  const { isBusy, save, proofSheet } = useSaveLink(isEditing ? linkData : undefined);
   const property = { title: typed.title.trim(), value: typed.value.trim() };
   const { pointAt, errorOf } = useMissingField<keyof PaymentLinkProperty>();
   const change = (changed: Partial<PaymentLinkProperty>) => {
@@ -45,10 +45,10 @@ export function PropertiesStep({ linkData, form, ...frame }: PropertiesStepProps
   };
   const handleGenerateLink = () => {
     const isEmpty = !property.title && !property.value;
-    if (isEmpty) void save({ ...form, properties });
+    if (isEmpty) save({ ...form, properties });
     else if (!property.title) pointAt('title');
     else if (!property.value) pointAt('value');
-    else void save({ ...form, properties: handleAddProperty() });
+    else save({ ...form, properties: handleAddProperty() });
   };
   return (
     <LinkStepFrame
@@ -101,6 +101,7 @@ export function PropertiesStep({ linkData, form, ...frame }: PropertiesStepProps
           ))}
         </View>
       ) : null}
+      {proofSheet}
     </LinkStepFrame>
   );
 }

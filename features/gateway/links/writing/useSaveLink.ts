@@ -2,6 +2,8 @@ import { useNavigation } from '@react-navigation/native';
 import { getPaymentLinkDetails, type PaymentLink } from '@/api/gateway';
 import { logEvent, sendAttributionEvent } from '@/core/telemetry';
 import { useTranslation } from '@/core/translations/LanguageProvider';
+import { namesNewPayee, readByAll } from '@/features/account/shared/proof/newPayee';
+import { useProof } from '@/features/account/shared/proof/useProof';
 import { useCreatePaymentLink, useUpdatePaymentLink } from '@/features/gateway/links/linkQueries';
 import type { LinkRoutes } from '@/features/gateway/links/linkRoutes';
 import { useSelectedTerminal } from '@/features/gateway/terminals/selectedTerminal';
@@ -13,7 +15,10 @@ import { changedLinkBody, linkBody, type LinkForm, type RowsOf } from './linkRul
 
 const GENERATED_TOKEN = process.env.EXPO_PUBLIC_PAYMENT_LINK_GENERATED_TOKEN ?? '';
 
-/** Saves the link. A new one opens its page for sharing, a changed one leads back to the gateway. For observers. */
+/**
+ * Saves the link. A new one opens its page for sharing, a changed one leads back to the gateway. For observers, which draw
+ * `proofSheet`.
+ */
 export function useSaveLink(opened?: PaymentLink, rowsOf?: RowsOf) {
   const { t } = useTranslation();
   const navigation = useNavigation<StackNavigation<LinkRoutes>>();
@@ -21,8 +26,9 @@ export function useSaveLink(opened?: PaymentLink, rowsOf?: RowsOf) {
   const { mutateAsync: create } = useCreatePaymentLink(terminalId);
   const { mutateAsync: update } = useUpdatePaymentLink(opened?.terminalId || terminalId);
   const { isBusy, run } = useBusy();
+  const { prove, proofSheet } = useProof({ isSentAtOnce: true });
 
-  const save = (form: LinkForm) =>
+  const send = (form: LinkForm) =>
     run(async (isHere) => {
       try {
         if (opened) {
@@ -50,5 +56,10 @@ export function useSaveLink(opened?: PaymentLink, rowsOf?: RowsOf) {
         toastMutationCatchError(error, ToastItAlert, t, 'problem');
       }
     });
-  return { isBusy, save };
+  const save = (form: LinkForm) => {
+    // Nobody has the address of a new one yet.
+    if (opened && namesNewPayee(opened, form, readByAll.paymentLink)) prove(() => void send(form));
+    else void send(form);
+  };
+  return { isBusy, save, proofSheet };
 }
