@@ -17,7 +17,7 @@ export const gatewayLinksTexts = {
   // One link
   PAYMENT_LINK_DETAILS: { en: 'Payment link', fa: 'لینک پرداخت' },
   TERMINAL_DISABLED: { en: 'The gateway is off', fa: 'درگاه غیرفعال است' },
-  TOTAL_SOLD_AMOUNT: { en: 'Received', fa: 'مبلغ فروش' },
+  TOTAL_SOLD_AMOUNT: { en: 'Sold for', fa: 'مبلغ فروش' },
   REMAINING_AVAILABLE_COUNT: { en: 'Left', fa: 'باقی‌مانده' },
   LINK_EXPIRATION_DATE: { en: 'Payable until', fa: 'مهلت پرداخت' },
   ITEMS_IN_PAYMENT_LINK: { en: 'Items', fa: 'کالاها و خدمات' },
