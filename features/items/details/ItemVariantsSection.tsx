@@ -30,9 +30,11 @@ export const ItemVariantsSection = observer(function ItemVariantsSection({
     .filter(Boolean);
   return (
     <>
-      <AppText style={{ fontSize: 14, fontWeight: '700' }}>
-        {[t('VARIANTS_BASED_ON'), properties.join(' و ')].join(' ')}
-      </AppText>
+      {properties.length > 0 ? (
+        <AppText style={{ fontSize: 14, fontWeight: '700' }}>
+          {[t('VARIANTS_BASED_ON'), properties.join(' و ')].join(' ')}
+        </AppText>
+      ) : null}
       <PageTabs
         minTabWidth={width / 3}
         tabs={variants.map(({ id, variantInfo }) => ({ name: id, label: getOptionsString(variantInfo) ?? '' }))}
