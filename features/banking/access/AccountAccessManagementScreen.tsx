@@ -12,6 +12,7 @@ import { ADD_BUTTON_ROOM, FloatingAddButton } from '@/ui/buttons/FloatingAddButt
 import { ConfirmModal } from '@/ui/dialogs/ConfirmModal';
 import { EmptyPage } from '@/ui/lists/EmptyPage';
 import { List } from '@/ui/lists/List';
+import { ownDirection } from '@/ui/look/leftToRight';
 import { SafeScreen } from '@/ui/pages/frames/SafeScreen';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
 import { AccessCard } from './AccessCard';
@@ -60,15 +61,18 @@ export default observer(function AccountAccessManagementScreen() {
       {what === 'edit' && entry ? (
         <EditAccountantAccessModal selectedAccess={entry} name={nameOf(entry.userId)} onModalClose={close} />
       ) : null}
-      <ConfirmModal
-        isModalVisible={what === 'delete'}
-        onModalClose={close}
-        modalMessage={t('DELETE_ACCOUNTANT_ACCESS_ALERT')}
-        cancelButtonText={t('cancel')}
-        actionButtonText={t('delete')}
-        isLoading={isBusy}
-        handleConfirm={() => entry && void removeAccess(entry.userId, close)}
-      />
+      {what === 'delete' && entry ? (
+        <ConfirmModal
+          isModalVisible
+          onModalClose={close}
+          alertTitle={ownDirection(nameOf(entry.userId))}
+          modalMessage={t('DELETE_ACCOUNTANT_ACCESS_ALERT')}
+          cancelButtonText={t('cancel')}
+          actionButtonText={t('delete')}
+          isLoading={isBusy}
+          handleConfirm={() => void removeAccess(entry.userId, close)}
+        />
+      ) : null}
     </SafeScreen>
   );
 });

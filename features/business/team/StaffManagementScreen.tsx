@@ -10,13 +10,14 @@ import { userAccountStore } from '@/core/stores/userAccount';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { useProof } from '@/features/account/shared/proof/useProof';
 import type { BusinessRoutes } from '@/features/business/businessRoutes';
-import { useStaffListWithStates } from '@/features/business/shared/staffQueries';
+import { getStaffName, useStaffListWithStates } from '@/features/business/shared/staffQueries';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { ConfirmModal } from '@/ui/dialogs/ConfirmModal';
 import { EmptyList } from '@/ui/lists/EmptyList';
 import { List } from '@/ui/lists/List';
 import { RefreshControl } from '@/ui/lists/RefreshControl';
 import { useRefresh } from '@/ui/lists/useRefresh';
+import { ownDirection } from '@/ui/look/leftToRight';
 import { ScreenContainer } from '@/ui/pages/frames/ScreenContainer';
 import type { StackNavigation } from '@/ui/pages/pageNavigation';
 import { AppText } from '@/ui/text/AppText';
@@ -133,6 +134,7 @@ export default observer(function StaffManagementScreen() {
       <ConfirmModal
         isModalVisible={isConfirmVisible}
         onModalClose={closeConfirm}
+        alertTitle={ownDirection(getStaffName(selectedStaff))}
         modalMessage={t('areYouSureDeleteStaff')}
         actionButtonText={t('delete')}
         cancelButtonText={t('cancel')}

@@ -11,6 +11,7 @@ import { ADD_BUTTON_ROOM, FloatingAddButton, useCollapse } from '@/ui/buttons/Fl
 import { ConfirmModal } from '@/ui/dialogs/ConfirmModal';
 import { EmptyPage } from '@/ui/lists/EmptyPage';
 import { List } from '@/ui/lists/List';
+import { ownDirection } from '@/ui/look/leftToRight';
 import { SafeScreen } from '@/ui/pages/frames/SafeScreen';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
 import { screenOfBusiness } from '@/ui/pages/screenOfBusiness';
@@ -108,6 +109,7 @@ const IntegrationScreen = observer(function IntegrationScreen() {
         <ConfirmModal
           isModalVisible
           onModalClose={() => setDialog(undefined)}
+          alertTitle={ownDirection(dialog.grant.title)}
           modalMessage={t('deleteTokenAlert')}
           actionButtonText={t('delete')}
           cancelButtonText={t('cancel')}
