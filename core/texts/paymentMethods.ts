@@ -1,6 +1,10 @@
 /** How customers can pay the business. */
 export const paymentMethodsTexts = {
   MANAGE_PAYMENT_GATEWAY: { en: 'Payment methods', fa: 'روش‌های پرداخت' },
+  PAYMENT_METHODS_DESCRIPTION: {
+    en: 'Invoices tell customers how to pay you.',
+    fa: 'مشتری در فاکتور می‌بیند که پول را به کدام حساب بریزد.',
+  },
   CONNECT_PELORA_ACCOUNT: { en: 'Connect Pelora bank account', fa: 'اتصال حساب پلورا' },
   FIRST_CONNECT_PELORA_ACCOUNT: {
     en: 'Connect your Pelora bank account to this business first. You can do that on the Bank tab.',

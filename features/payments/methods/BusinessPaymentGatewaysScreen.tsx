@@ -29,6 +29,7 @@ import { List } from '@/ui/lists/List';
 import { useRefresh } from '@/ui/lists/useRefresh';
 import { ownDirection } from '@/ui/look/leftToRight';
 import { ScreenContainer } from '@/ui/pages/frames/ScreenContainer';
+import { AppText } from '@/ui/text/AppText';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
 import { screenOfBusiness } from '@/ui/pages/screenOfBusiness';
 import { useOnReturn } from '@/ui/pages/useOnReturn';
@@ -134,8 +135,11 @@ const BusinessPaymentGatewaysScreen = observer(function BusinessPaymentGatewaysS
         )}
         // Waits for the list, as the deposit may be in it.
         ListHeaderComponent={
-          isManager && hasFetched && !hasPeloraPaymentMethod ? (
-            <ConnectCard onConnect={() => prove(() => setIsConnecting(true))} />
+          isManager && hasFetched ? (
+            <View style={{ gap: 16 }}>
+              <AppText>{t('PAYMENT_METHODS_DESCRIPTION')}</AppText>
+              {hasPeloraPaymentMethod ? null : <ConnectCard onConnect={() => prove(() => setIsConnecting(true))} />}
+            </View>
           ) : null
         }
         isLoading={isLoading}
