@@ -67,7 +67,7 @@ export interface Payment {
   amount: number;
   date?: number;
   createDate: number;
-  /** A text key: "CASH", "BANK_TRANSFER" or "CHECK". */
+  /** A text key: "CASH", "BANK_TRANSFER" or "CHECK"; "OPENNING_BALANCE" for what was paid before the business came here. */
   method: string;
   /** "MANUAL" when somebody has entered it, who may also delete it. */
   type?: string;

@@ -202,6 +202,36 @@ test.each(['sale', 'purchase'] as const)(
   },
 );
 
+test.each(['sale', 'purchase'] as const)(
+  'what the opening balance says was paid in advance pays the next %s',
+  async (kind) => {
+    const { ids, write, payWhole, asked, remove, paymentsOf } = accountOf(kind);
+    const [account, ofPerson, ofCash] =
+      kind === 'sale'
+        ? (['INVOICE_ACCOUNTS_RECEIVABLE', 'creditAmount', 'debitAmount'] as const)
+        : (['PURCHASE_INVOICE_PAYMENT_ACCOUNT_PAYABLE', 'debitAmount', 'creditAmount'] as const);
+    const advance = [
+      { ...rolePath(shop, yearId(), account), accountSlug2: String(person().accCode), [ofPerson]: 120 },
+      { ...rolePath(shop, yearId(), 'PAYMENT_CASH_MAIN'), [ofCash]: 120 },
+    ];
+    const opening = transaction(() =>
+      postVoucher(business(), { createDate: 1, voucherKind: 'OPENNING_BALANCE', voucherItems: advance }),
+    );
+    await write('a', 100);
+    await write('b', 50);
+    expect([await asked(), Math.abs(await balance())]).toEqual([{ a: 0, b: 30 }, 30]);
+    expect((await paymentsOf(shop, ids.a))!.items).toMatchObject([{ amount: 100, method: 'OPENNING_BALANCE' }]);
+    await payWhole('b', 30);
+    expect(await remove(ids.a)).toMatchObject({ success: true });
+    await write('c', 110);
+    expect([await asked(), Math.abs(await balance())]).toEqual([{ b: 0, c: 10 }, 10]);
+
+    // It was a slip.
+    expect(await deleteVoucher(shop, yearId(), opening._id)).toMatchObject({ success: true });
+    expect([await asked(), Math.abs(await balance())]).toEqual([{ b: 20, c: 110 }, 130]);
+  },
+);
+
 test('who has paid a debt that was entered as an income is asked for less once that is changed or deleted', async () => {
   const { write, give, asked } = accountOf('sale');
   const owed = (amount: number) => {

@@ -1,10 +1,12 @@
-import type { Voucher } from '@/api/vouchers';
+import type { Voucher, VoucherItem } from '@/api/vouchers';
+import { yearsInOrder } from '@/features/accounting/shared/years/yearsBefore';
 import { round, sumOf } from '@/features/figures/documentFigures';
 import { sumsOfAllYears } from '@/local-backend/books/people';
-import { isOpening } from '@/local-backend/books/vouchers';
+import { yearsOf } from '@/local-backend/books/charts';
+import { isOnKind, isOpening, linesOf, totalsOf } from '@/local-backend/books/vouchers';
 import { customers } from '@/local-backend/customers/customers';
 import { rowsOf, type Business } from '@/local-backend/server/businesses';
-import type { Kept } from '@/local-backend/server/records';
+import { newId, type Kept } from '@/local-backend/server/records';
 import { checks } from './checks';
 import { invoices, invoicesWithFigures } from './invoices';
 import { movePayment, paymentRows, type PaymentKind } from './payments';
@@ -18,6 +20,10 @@ import { purchases, purchasesWithFigures } from './purchases';
  *
  * Whoever changes what a person's documents ask for calls `settleAdvances` after that.
  */
+
+/** In place of a method, for what had been paid before the business kept its books here. */
+const OPENING = 'OPENNING_BALANCE';
+const isOpened = ({ method }: { method: string }) => method === OPENING;
 
 /** What is due on a person's documents. Below 0 if they have paid and returned more. */
 export function askedBy(business: Kept<Business>, kind: PaymentKind, customerId: string) {
@@ -49,6 +55,36 @@ function owedOtherwise(business: Kept<Business>, kind: PaymentKind, customerId: 
   return kind === 'sale' ? owed + Math.max(0, -bought) : Math.max(0, -sold) - owed;
 }
 
+/**
+ * What somebody had paid before the business kept its books here stands in its first opening balance, and is an advance
+ * like others. It gets its payment, which has no voucher of its own, once there is a document.
+ */
+function takeOverAdvance(business: Kept<Business>, kind: PaymentKind, customerId: string) {
+  const side = kind === 'sale' ? 'DEBIT' : 'CREDIT';
+  const code = String(customers.get(customerId)!.accCode);
+  const ofYears = yearsInOrder(yearsOf(business)).map(({ _id }) =>
+    linesOf(business._id, _id, isOnKind('CUSTOMER', side), code),
+  );
+  // Later openings repeat what stands there already.
+  const opened = (ofYears.find(({ length }) => length > 0) ?? []).filter(isOpening);
+  const advance = Math.max(0, -totalsOf(opened, side).currentBalance);
+  const rows = paymentRows(kind);
+  const known = paymentsOfPerson(kind, customerId).filter(isOpened);
+  let left = round(advance - sumOf(known.map(({ amount }) => amount)));
+  if (left < 0) {
+    // The opening balance was corrected: what it says now is shared out anew.
+    for (const payment of known) rows.remove(payment);
+    left = advance;
+  }
+  const amount = round(Math.min(left, -owedOtherwise(business, kind, customerId)));
+  if (amount <= 0) return;
+  const [{ createDate }] = opened;
+  rows.put({
+    ...{ _id: newId(), companyId: business._id, customerId, invoiceId: '' },
+    ...{ amount, method: OPENING, date: createDate, createDate },
+  });
+}
+
 /** The payments with money left: advances first, then those of invoices with returns or lowered totals. */
 function freeMoney(business: Kept<Business>, kind: PaymentKind, customerId: string, documents: AskedDocument[]) {
   const bounced = new Set(rowsOf(business, checks).flatMap(({ lastChange }) => lastChange?.owedAgain ?? []));
@@ -73,6 +109,7 @@ function freeMoney(business: Kept<Business>, kind: PaymentKind, customerId: stri
  * changed, then the oldest. What advances have paid too much is free again.
  */
 export function settleAdvances(business: Kept<Business>, kind: PaymentKind, customerId: string, changedId?: string) {
+  takeOverAdvance(business, kind, customerId);
   const rows = paymentRows(kind);
   const paid = paymentsOfPerson(kind, customerId);
   if (paid.length === 0) return;
@@ -121,10 +158,14 @@ export function settleBothWays(business: Kept<Business>, customerId: string) {
 
 /**
  * Lets advances pay the documents of all whom these vouchers name: a debt that they had to cover first may be gone, or an
- * invoice may ask for returned goods again. An opening names everybody, and leaves debts as they are.
+ * invoice may ask for returned goods again. An opening names everybody: it concerns those alone who had paid in advance.
  */
 export function settlePeople(business: Kept<Business>, changed: readonly (Voucher | undefined)[]) {
-  const lines = changed.flatMap((voucher) => (voucher && !isOpening(voucher) ? voucher.voucherItems : []));
+  const isPaidAhead = ({ defaultDebitCredit: side, debitAmount, creditAmount }: VoucherItem) =>
+    (side !== 'CREDIT' && Number(creditAmount) > 0) || (side !== 'DEBIT' && Number(debitAmount) > 0);
+  const lines = changed.flatMap((voucher) =>
+    voucher && isOpening(voucher) ? voucher.voucherItems.filter(isPaidAhead) : (voucher?.voucherItems ?? []),
+  );
   const codes = new Set(lines.map(({ accountSlug2 }) => accountSlug2));
   for (const { _id, accCode } of rowsOf(business, customers)) {
     if (codes.has(String(accCode))) settleBothWays(business, _id);
@@ -146,6 +187,7 @@ export function settleAfterPayment(business: Kept<Business>, customerId: string)
     const documents = askedBy(business, kind, customerId);
     const open = documents.find(({ amountDue }) => amountDue > 0);
     if (!open) continue;
+    takeOverAdvance(business, kind, customerId);
     const asked = sumOf(documents.map((one) => one.asked));
     if (round(asked - leftOfAdvances(business, kind, customerId)) <= 0) {
       settleAdvances(business, kind, customerId, open._id);

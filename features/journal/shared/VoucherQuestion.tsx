@@ -16,7 +16,7 @@ interface VoucherQuestionProps {
 }
 
 /** Whether the voucher belongs to a change of a cheque's status. */
-export const isOfCheckStatus = ({ type, autoOptions }: VoucherQuestionProps['voucher']) =>
+const isOfCheckStatus = ({ type, autoOptions }: VoucherQuestionProps['voucher']) =>
   type === 'AUTO' && autoOptions?.module === 'CHECK';
 
 function questionAbout(voucher: VoucherQuestionProps['voucher'], action: VoucherQuestionProps['action']): TextKey {

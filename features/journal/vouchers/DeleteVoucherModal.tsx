@@ -3,7 +3,7 @@ import { deleteVoucher, type Voucher } from '@/api/vouchers';
 import { usePaymentsChanged } from '@/core/request/staleLists';
 import { useBusy } from '@/ui/waiting/useBusy';
 import { useVoucherChange } from '@/features/journal/shared/useVoucherChange';
-import { isOfCheckStatus, VoucherQuestion } from '@/features/journal/shared/VoucherQuestion';
+import { VoucherQuestion } from '@/features/journal/shared/VoucherQuestion';
 
 interface DeleteVoucherModalProps {
   isVisible: boolean;
@@ -30,9 +30,11 @@ export const DeleteVoucherModal = observer(function DeleteVoucherModal({
         send: () => deleteVoucher(companyId, companyFinancialYearId, _id),
         isDone: ({ deletedBy }) => Boolean(deletedBy),
       });
-      // Payments by this cheque count again.
-      if (isDeleted && isOfCheckStatus(voucher)) paymentsChanged();
-      if (isDeleted) await onDelete();
+      if (isDeleted) {
+        // Payments by a cheque may count again, and an advance that had to cover a debt may pay invoices.
+        paymentsChanged();
+        await onDelete();
+      }
       onClose();
     });
   return (
