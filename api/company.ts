@@ -85,6 +85,8 @@ export interface ActivityLog {
     expenseNumber?: string;
     incomeNumber?: string;
     customerDisplayName?: string;
+    /** Purchases stand among the invoices. */
+    isPurchase?: boolean;
     /** Both are there where a change made the record's total another one; the first alone where the record went. */
     totalBefore?: number;
     totalAfter?: number;

@@ -81,6 +81,7 @@ function removePayment(call: SignedInCall<':companyId/:paymentId'>, kind: Paymen
     // Else only the journal would tell who has taken back that money came.
     const { invoiceNumber } = (kind === 'sale' ? invoices : purchases).get(one.invoiceId) ?? {};
     const info = {
+      ...(kind === 'purchase' && { isPurchase: true }),
       deletedPayment: one.amount,
       customerDisplayName: customers.get(one.customerId)?.customerDisplayName,
     };

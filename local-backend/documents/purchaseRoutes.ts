@@ -114,7 +114,7 @@ export const purchaseRoutes: Answers<
       moveGoods(purchase, 1);
       const { _id, invoiceNumber } = purchase;
       settleAdvances(business, 'purchase', purchase.customerId, _id);
-      logActivity(business._id, 'INVOICE', 'CREATE', user._id, { invoiceNumber });
+      logActivity(business._id, 'INVOICE', 'CREATE', user._id, { invoiceNumber, info: { isPurchase: true } });
       return { _id, message: 'SERVER_PURCHASE_SAVED' };
     }),
   ),
@@ -139,7 +139,7 @@ export const purchaseRoutes: Answers<
         if (before.customerId !== purchase.customerId) settleAdvances(business, 'purchase', before.customerId);
       }
       const { invoiceNumber } = purchase;
-      const info = { ...changeOfDocument(before, purchase), ...stock };
+      const info = { isPurchase: true, ...changeOfDocument(before, purchase), ...stock };
       logActivity(business._id, 'INVOICE', 'UPDATE', user._id, { invoiceNumber, info });
       return { _id, message: 'SERVER_PURCHASE_SAVED' };
     }),
@@ -157,7 +157,7 @@ export const purchaseRoutes: Answers<
       purchases.remove(purchase);
       settleAdvances(business, 'purchase', purchase.customerId);
       const { invoiceNumber } = purchase;
-      const info = { totalBefore: totalOf(purchase), ...stock };
+      const info = { isPurchase: true, totalBefore: totalOf(purchase), ...stock };
       logActivity(business._id, 'INVOICE', 'DELETE', user._id, { invoiceNumber, info });
       return { message: 'SERVER_PURCHASE_REMOVED' };
     }),

@@ -478,8 +478,8 @@ test('goods and money that are made to fit stand in the activity log with what i
   const missing = (change: number) => ({ stock: [{ name, change }] });
   const [removed, changed, , moved] = (await getInvoiceActivityLog(coffee))!.items!;
   expect(moved.info).toEqual({ personBefore: person().customerDisplayName });
-  expect(changed.info).toEqual(missing(-4));
-  expect(removed.info).toEqual({ totalBefore: 4950, ...missing(-1) });
+  expect(changed.info).toEqual({ isPurchase: true, ...missing(-4) });
+  expect(removed.info).toEqual({ isPurchase: true, totalBefore: 4950, ...missing(-1) });
   expect((await getItemActivityLog(coffee))!.items![0].info).toEqual({ name, ...missing(-3) });
   expect((await getExpenseActivityLog(coffee))!.items![0].info).toEqual({ expenseNumber, totalBefore: amount });
 });

@@ -43,9 +43,11 @@ const row: ViewStyle = { flexDirection: 'row', justifyContent: 'space-between', 
 export const LogCard = observer(function LogCard({ logData, selectedActivityType, getStaffById }: LogCardProps) {
   const { t, hasTranslation } = useTranslation();
   const { neutralDark } = preferencesStore.NEWCOLORS;
+  const isInvoice = selectedActivityType === 'INVOICE';
+  const isPurchase = isInvoice && logData.info?.isPurchase === true;
   // An invoice is never deleted, only voided.
-  const isVoid = selectedActivityType === 'INVOICE' && logData.action === 'DELETE';
-  const action = `${selectedActivityType}_${isVoid ? 'VOID' : logData.action}_ACTION`;
+  const isVoid = isInvoice && !isPurchase && logData.action === 'DELETE';
+  const action = `${isPurchase ? 'PURCHASE' : selectedActivityType}_${isVoid ? 'VOID' : logData.action}_ACTION`;
   const author = getStaffById(logData.creatorUserId || logData.info?.creatorUserId || '');
   return (
     <Panel style={{ gap: 16 }}>

@@ -33,6 +33,7 @@ test('an entry tells what was done and by whom, also when only its details or no
     },
     { ...entry, _id: '2', action: 'SEND', info: { creatorUserId: 'user-sara' } },
     { ...entry, _id: '3', action: 'CREATE', creatorUserId: 'gone' },
+    { ...entry, _id: '4', invoiceNumber: '24', creatorUserId: 'user-maryam', info: { isPurchase: true } },
   ];
   backend.failNext({ path: invoiceLog, body: { success: true, items } });
   openArea('BusinessStack', { screen: 'BusinessActivitiesScreen' });
@@ -47,6 +48,7 @@ test('an entry tells what was done and by whom, also when only its details or no
     /-3/,
     'سارا محمدی',
     t('A_STAFF_MEMBER'),
+    t('PURCHASE_DELETE_ACTION'),
   ])
     screen.getByText(text);
   // Once as the chip, and once for an entry whose action has no text in the app.
