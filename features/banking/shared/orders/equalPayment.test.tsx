@@ -126,6 +126,24 @@ test.each([
   },
 );
 
+test('a payment that worked just before isn’t taken for an equal one whose answer got lost', async () => {
+  const tryAgain = async (text: 'EQUAL_NOT_IN_STATEMENT' | 'EQUAL_IN_STATEMENT') => {
+    await payAfterStart();
+    await screen.findByText(new RegExp(t(text)));
+    await press(t('DONT_PAY'));
+    await isFree();
+  };
+  reply = { success: true };
+  await payAfterStart();
+  await waitFor(() => expect(sent).toBe(1));
+  pay(20_000_000, 10_000_000);
+  backend.moveClock(60);
+  await loseAnswer();
+  await tryAgain('EQUAL_NOT_IN_STATEMENT');
+  pay(20_000_000, 10_000_000);
+  await tryAgain('EQUAL_IN_STATEMENT');
+});
+
 test('a payment is found by a phone whose clock is hours ahead', async () => {
   backend.moveClock(-3 * 60 * 60);
   await fetchUserBanks();

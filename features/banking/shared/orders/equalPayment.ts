@@ -1,5 +1,6 @@
 import type { StatementBean } from '@/api/bankDeposits';
 import type { ApiEnvelope } from '@/core/request/apiRequest';
+import { whenSessionEnds } from '@/core/request/session';
 import { serverNow } from '@/core/serverClock';
 import { businessStore } from '@/core/stores/business';
 import { findUnsettled, notePayment, settlePayments } from '@/core/stores/unsettledPayments';
@@ -29,7 +30,7 @@ export interface Payment {
 /** What the statement says of an earlier payment whose answer got lost. */
 interface Finding {
   message: TextKey;
-  /** The lines that may be it. */
+  /** The newest lines that may be it. */
   lines?: StatementBean[];
 }
 
@@ -43,6 +44,10 @@ export interface Question extends Pick<News, 'message' | 'proof'> {
 const CLOCKS_DIFFER_MS = 10 * 60_000;
 /** The code that was typed holds for two minutes. */
 const PATIENCE_MS = 15_000;
+
+/** When an equal payment was last known to have gone out, by `beginPayment`'s key. */
+const paidAt = new Map<string, number>();
+whenSessionEnds(() => paidAt.clear());
 
 const timeOf = ({ date }: StatementBean) => Number(convertBankDateToMiliseconds(date));
 const sumOf = (lines: StatementBean[]) => lines.reduce((sum, line) => sum - line.transferAmount, 0);
@@ -65,17 +70,19 @@ function findPayment({ amount, to }: Payment, debits: StatementBean[]): Finding 
     const [number] = to[0].split(' ');
     const equal = debits.filter((line) => sumOf([line]) === amount);
     // Others may have got as much. Their bank's text tells the user, where no line names this receiver.
-    const line = equal.find(({ description }) => description.includes(number)) ?? equal.at(0);
+    const line = equal.findLast(({ description }) => description.includes(number)) ?? equal.at(-1);
     return line ? { message: 'EQUAL_IN_STATEMENT', lines: [line] } : { message: 'EQUAL_NOT_IN_STATEMENT' };
   }
   // The bank writes a group as one line, or as one for each receiver, with its fees in between.
   const paid = debits.filter(({ description }) => !description.includes('کارمزد'));
   let first = 0;
+  let found: StatementBean[] | undefined;
   for (let end = 1; end <= paid.length; end += 1) {
     while (sumOf(paid.slice(first, end)) > amount) first += 1;
     const lines = paid.slice(first, end);
-    if (sumOf(lines) === amount) return { message: 'EQUAL_IN_STATEMENT', lines };
+    if (sumOf(lines) === amount) found = lines;
   }
+  if (found) return { message: 'EQUAL_IN_STATEMENT', lines: found };
   // Its lines may lie among others.
   return { message: sumOf(debits) < amount ? 'EQUAL_NOT_IN_STATEMENT' : 'EQUAL_PERHAPS_IN_STATEMENT' };
 }
@@ -113,8 +120,8 @@ export async function beginPayment(
 ): Promise<((reply: ApiEnvelope | undefined) => Promise<void>) | undefined> {
   const { amount, to } = payment;
   const key = JSON.stringify([businessStore.selectedBankDetailsObj.cif, amount, [...to].sort()]);
-  let since = serverNow() - CLOCKS_DIFFER_MS;
-  const earlier = payment.isLookedFor?.() ? [] : await findUnsettled(key);
+  const isLookedFor = payment.isLookedFor?.();
+  const earlier = isLookedFor ? [] : await findUnsettled(key);
   // Also those from other deposits: the one that has paid may have too little left for the same again.
   for (const from of new Set(earlier.map((one) => one.source))) {
     const oldest = earlier.find((one) => one.source === from)!;
@@ -128,16 +135,22 @@ export async function beginPayment(
       // Its answer may have come while the user was reading.
       isNews = wasOpen && !(await isOpen());
     } while (isNews);
-    const last = finding.lines?.at(-1);
-    if (last) {
+    if (finding.lines) {
       await settlePayments(key, (one) => one.source === from);
-      // The lines of the earlier one must not be taken for those of this one.
-      since = Math.max(since, timeOf(last) + 1000);
+      paidAt.set(key, serverNow());
     }
+  }
+  // Each has a moment of its own, by which it is settled.
+  let since = Math.max(serverNow() - CLOCKS_DIFFER_MS, ...earlier.map((one) => one.since + 1));
+  // The lines of an earlier one must not be taken for those of this one.
+  if (!isLookedFor && paidAt.get(key)! > since - CLOCKS_DIFFER_MS) {
+    const last = (await look(source, since, payment)).lines?.at(-1);
+    if (last) since = Math.max(since, timeOf(last) + 1000);
   }
   await notePayment(key, source, since);
   return async (reply) => {
     if (isResultUnknown(reply)) return;
+    if (reply?.success) paidAt.set(key, serverNow());
     // Once one was carried out, nobody needs to be asked about the equal ones before it either.
     await settlePayments(key, (one) => (reply?.success ? one.since <= since : one.since === since));
   };
