@@ -96,6 +96,8 @@ export interface ActivityLog {
     stock?: { name: string; change: number }[];
     /** What was paid by a payment that was deleted. */
     deletedPayment?: number;
+    /** What somebody owes less for what came back. */
+    returned?: number;
   };
 }
 

@@ -290,6 +290,14 @@ export function changeOfStock(business: { _id: string }, act: () => void): { sto
   return largest.length > 0 ? { stock: largest } : {};
 }
 
+/** The same for an item that is new (1), or goes (-1): one could be deleted, and made anew with what is left. */
+function wholeStock(item: Kept<Item>, direction: 1 | -1): Pick<ActivityFacts, 'stock'> {
+  const stock = stocksOf(item)
+    .filter(({ count }) => count !== 0)
+    .map(({ name, count }) => ({ name, change: direction * count }));
+  return stock.length > 0 ? { stock: stock.slice(0, MOST_STOCKS) } : {};
+}
+
 const readCategory = (body: Sent<object>) =>
   read(body, { title: filled, type: oneOf(...categoryTypes), subCategories: listOf(text) });
 
@@ -299,7 +307,7 @@ export const itemRoutes: Answers<typeof api> = {
   createItem: allowed(
     'CREATE_ITEM',
     post('/items/create/:companyId', ({ business, user, body, origin }) => {
-      const { _id, name } = items.put({
+      const item = items.put({
         ...readItem(body, business._id, origin),
         _id: newId(),
         companyId: business._id,
@@ -307,7 +315,8 @@ export const itemRoutes: Answers<typeof api> = {
         creatorUserId: user._id,
         createDate: now(),
       });
-      logActivity(business._id, 'ITEM', 'CREATE', user._id, { info: { name } });
+      const { _id, name } = item;
+      logActivity(business._id, 'ITEM', 'CREATE', user._id, { info: { name, ...wholeStock(item, 1) } });
       return { _id, message: 'saved' };
     }),
   ),
@@ -345,7 +354,7 @@ export const itemRoutes: Answers<typeof api> = {
       const item = liveItemOf(business, params.itemId);
       // Only marked as deleted, as documents and the books still refer to it.
       items.put(item, { deleted: true, deletedById: user._id, deletedAt: now() });
-      logActivity(business._id, 'ITEM', 'DELETE', user._id, { info: { name: item.name } });
+      logActivity(business._id, 'ITEM', 'DELETE', user._id, { info: { name: item.name, ...wholeStock(item, -1) } });
     }),
   ),
   getItemVariants: allowed(

@@ -2,7 +2,7 @@ import type * as api from '@/api/returns';
 import { settleAdvances } from './advances';
 import { readQuantities, toReadDocument } from './documents';
 import { invoices } from './invoices';
-import { invoiceReturns, moveReturned, returnsOf, toReadReturn } from './returns';
+import { creditedFor, invoiceReturns, moveReturned, returnsOf, toReadReturn } from './returns';
 import { returnVoucher } from './returnPosting';
 import { customers } from '@/local-backend/customers/customers';
 import { changeOfStock } from '@/local-backend/items';
@@ -54,10 +54,11 @@ export const returnRoutes: Answers<typeof api> = {
       const { invoiceNumber } = invoice;
       const made = { ...facts, _id, companyId: business._id, invoiceId, invoiceNumber, voucherId, createDate: now() };
       const goods = invoiceReturns.put({ ...made, items: lines });
-      const info = changeOfStock(business, () => moveReturned(goods, 1));
+      const stock = changeOfStock(business, () => moveReturned(goods, 1));
       settleAdvances(business, 'sale', invoice.customerId);
       // Else nobody could tell who took goods back that never came.
-      logActivity(business._id, 'INVOICE', 'UPDATE', user._id, { invoiceNumber, info });
+      const returned = creditedFor(goods, customers.get(invoice.customerId)?.accCode);
+      logActivity(business._id, 'INVOICE', 'UPDATE', user._id, { invoiceNumber, info: { returned, ...stock } });
       return { message: 'SERVER_RETURN_SAVED' };
     }),
   ),

@@ -23,7 +23,7 @@ import {
   type InvoiceItem,
   type InvoiceItemBody,
 } from '@/api/invoices';
-import { getItemByItemId, updateItem } from '@/api/items';
+import { createItem, deleteItem, getItemByItemId, updateItem } from '@/api/items';
 import { getVatReport } from '@/api/ledger';
 import * as payments from '@/api/payments';
 import * as purchases from '@/api/purchaseInvoices';
@@ -451,10 +451,10 @@ test('whoever takes goods back, makes an invoice smaller or says that money neve
   await signIn('maryam');
   const [{ info }] = (await getCustomerActivityLog(coffee))!.items!;
   expect(info).toEqual({ deletedPayment: 500, customerDisplayName: person().customerDisplayName });
-  const [{ creatorUserId }, ...earlier] = (await getInvoiceActivityLog(coffee))!.items!;
+  const logged = (await getInvoiceActivityLog(coffee))!.items!.slice(0, 4);
   const { invoiceNumber } = invoice;
-  expect(creatorUserId).toBe('user-sara');
-  expect(earlier.slice(0, 3)).toMatchObject([
+  expect(logged).toMatchObject([
+    { action: 'UPDATE', invoiceNumber, creatorUserId: 'user-sara', info: { returned: 1000 } },
     { action: 'UPDATE', invoiceNumber, info: { totalBefore: 4000, totalAfter: 1000 } },
     { action: 'UPDATE', invoiceNumber, info: { deletedPayment: 1000 } },
     { action: 'CREATE', invoiceNumber },
@@ -482,6 +482,16 @@ test('goods and money that are made to fit stand in the activity log with what i
   expect(removed.info).toEqual({ isPurchase: true, totalBefore: 4950, ...missing(-1) });
   expect((await getItemActivityLog(coffee))!.items![0].info).toEqual({ name, ...missing(-3) });
   expect((await getExpenseActivityLog(coffee))!.items![0].info).toEqual({ expenseNumber, totalBefore: amount });
+
+  // Or the item goes, and comes back with fewer.
+  const { inventoryCount: left = 0 } = cup();
+  await deleteItem(coffee, cup()._id);
+  await createItem({ name, type: 'PRODUCT', inventoryCount: 1 }, coffee);
+  const [made, deleted] = (await getItemActivityLog(coffee))!.items!;
+  expect([deleted.info, made.info]).toEqual([
+    { name, ...missing(-left!) },
+    { name, ...missing(1) },
+  ]);
 });
 
 test('who is owed is listed with what the books say', async () => {

@@ -35,6 +35,7 @@ const amounts = [
   ['totalBefore', 'TOTAL_BEFORE'],
   ['totalAfter', 'TOTAL_AFTER'],
   ['deletedPayment', 'DELETED_PAYMENT'],
+  ['returned', 'RETURN_PRICE'],
 ] as const;
 
 const row: ViewStyle = { flexDirection: 'row', justifyContent: 'space-between', alignItems: 'center', gap: 16 };
