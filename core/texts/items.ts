@@ -90,6 +90,7 @@ export const itemsTexts = {
     fa: 'الان چه تعداد دارید؟ از این پس با خرید و فروش تغییر می‌کند.',
   },
   quantityStock: { en: 'In stock', fa: 'موجودی' },
+  SHARE_STOCK: { en: 'Enter how many there are of each variant.', fa: 'بنویسید از هر مدل چند تا دارید.' },
   STOCK_BEFORE_PURCHASE: {
     en: 'What you’re buying now comes on top.',
     fa: 'بدون آنچه الان می‌خرید: همین خرید آن را اضافه می‌کند.',

@@ -103,6 +103,7 @@ function Pricing({
 function Variants({
   formState: { availableVariants, type },
   updateFormState,
+  stockToShare,
   handleRemoveVariations,
   handleRemoveVariant,
   onAddVariations,
@@ -137,6 +138,9 @@ function Variants({
         </AppText>
         <IconButton icon="delete" ink={errorRed} label={t('REMOVE_VARIATIONS')} onPress={handleRemoveVariations} />
       </View>
+      {type === 'PRODUCT' && stockToShare > 0 ? (
+        <AppText style={{ fontSize: 12 }}>{`${t('quantityStock')}: ${stockToShare}. ${t('SHARE_STOCK')}`}</AppText>
+      ) : null}
       {availableVariants.map((variant, index) => (
         <ItemVariationCard
           key={JSON.stringify(variant.variantInfo)}

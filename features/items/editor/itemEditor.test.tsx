@@ -240,6 +240,8 @@ test('without its last variant an item has its own price and stock again', async
   await choose(t('OPTION_TYPE'), t('COLOR'));
   for (const value of ['سبز', 'زرد']) await write(`(${t('OPTION_VALUE')}|${t('ADD_ANOTHER_OPTION_VALUE')})`, value);
   await press(t('save'));
+  // Else the goods would be gone without a word.
+  screen.getByText(new RegExp(`: ${item.inventoryCount}. ${t('SHARE_STOCK')}`));
   await press(new RegExp(`^${t('delete')} .*سبز`));
   expect(screen.getByText(`${t('COLOR')}: زرد`)).toBeTruthy();
   await press(new RegExp(`^${t('delete')} .*زرد`));

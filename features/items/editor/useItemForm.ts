@@ -59,9 +59,15 @@ export function useItemForm(item?: ItemRecord, type?: ItemType) {
     setAside(undefined);
   };
 
+  /** How many there were before the item had variants, until somebody says of which they are. */
+  const stockToShare = formState.availableVariants.some(({ inventoryCount }) => Number(inventoryCount))
+    ? 0
+    : Number(aside?.inventoryCount) || 0;
+
   return {
     ...form,
     initial,
+    stockToShare,
     pricingErrors,
     onPricingChangeText: (text: string, field: VariantFigure) => {
       setPricingErrors(checkFigure(formState, pricingErrors, field, text));
