@@ -28,6 +28,7 @@ import { createCatalog, getCatalogList, updateCatalog } from '@/api/catalogue';
 import {
   addStaffMember,
   deleteCompany,
+  deleteStaffMember,
   getBusinessSettings,
   getCompanyDetails,
   updateBusinessSettings,
@@ -210,7 +211,7 @@ test('who has copied the session gets no proof when its user signs in again, and
   expect(await askForTokens(info!.refreshToken!)).toMatchObject({ success: false });
 });
 
-test('whoever found a phone lets nobody into a business, doesn’t lead its payments elsewhere, and doesn’t delete it', async () => {
+test('whoever found a phone lets nobody into a business or out of it, doesn’t lead its payments elsewhere, and doesn’t delete it', async () => {
   await logIn('maryam@pelora.example');
   backend.moveClock(11 * 60);
   const business = 'business-toranj';
@@ -226,6 +227,7 @@ test('whoever found a phone lets nobody into a business, doesn’t lead its paym
   const tries = [
     addStaffMember(business, 'finder@pelora.example', 'MANAGER'),
     updateStaffRole(business, 'user-sara', 'MANAGER'),
+    deleteStaffMember(business, 'user-sara'),
     giveAccessToAccountant('bank-toranj-1034567', { userId: 'user-sara', accessibleDeposits: [] }),
     createAccessToken(business, 'Finder', ['READ_INVOICES']),
     updateAccessToken(grants.find(({ companyId }) => companyId === business)!._id, 'Finder', ['WRITE_INVOICES']),

@@ -5,7 +5,7 @@ import { endGrants } from './openApi';
 import { addMember, businesses, mayIn, memberOf, members, rolesList, rowsOf } from './server/businesses';
 import { now } from './server/clock';
 import { email, mobile, oneOf, optional, orRefuse, read } from './server/input';
-import { proven } from './server/proof';
+import { checkProof, proven } from './server/proof';
 import { collection, newId, type Kept } from './server/records';
 import { refuse } from './server/refusal';
 import { allowed, del, get, own, post, put, type Answers } from './server/router';
@@ -136,18 +136,17 @@ export const staffRoutes = {
       invitations.put(invitation, { deleted: true });
     }),
   ),
-  // Whoever leaves needs no right.
-  deleteStaffMember: own.del(
-    '/company-user-request/delete-current-user/:companyId/:userId',
-    ({ business, user, params }) => {
-      const isLeaving = params.userId === user._id;
-      if (!isLeaving && !mayIn(business._id, user._id, 'DELETE_COMPANY_USER')) refuse('SERVER_ROLE_MAY_NOT', 403);
-      if (params.userId === business.creatorUserId) refuse('SERVER_OWNER_STAYS');
-      const removed = members.remove(({ companyId, userId }) => companyId === business._id && userId === params.userId);
-      if (!removed.length) refuse('SERVER_MEMBER_GONE', 404);
-      part(business._id, params.userId);
-    },
-  ),
+  // Whoever leaves needs no right. Whoever found the phone could send the whole team away.
+  deleteStaffMember: own.del('/company-user-request/delete-current-user/:companyId/:userId', (call) => {
+    const { business, user, params } = call;
+    const isLeaving = params.userId === user._id;
+    if (!isLeaving && !mayIn(business._id, user._id, 'DELETE_COMPANY_USER')) refuse('SERVER_ROLE_MAY_NOT', 403);
+    if (!isLeaving) checkProof(call);
+    if (params.userId === business.creatorUserId) refuse('SERVER_OWNER_STAYS');
+    const removed = members.remove(({ companyId, userId }) => companyId === business._id && userId === params.userId);
+    if (!removed.length) refuse('SERVER_MEMBER_GONE', 404);
+    part(business._id, params.userId);
+  }),
   updateStaffRole: proven(
     allowed(
       'CREATE_COMPANY_USER',

@@ -114,7 +114,7 @@ export default observer(function StaffManagementScreen() {
             <StaffCard
               staffData={item.member}
               onEdit={(member) => prove(() => openFor(setIsRoleModalVisible)(member))}
-              onRemove={openFor(setIsConfirmVisible)}
+              onRemove={(member) => prove(() => openFor(setIsConfirmVisible)(member))}
             />
           ) : (
             <InviteCard staffData={item.invitation} onWithdraw={handleDeleteInvite} />
