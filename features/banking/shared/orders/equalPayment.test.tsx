@@ -126,7 +126,10 @@ test.each([
   },
 );
 
-test('a payment that worked just before isn’t taken for an equal one whose answer got lost', async () => {
+test.each([
+  ['the same people', salaries],
+  ['somebody else', { ...salaries, to: ['third'] }],
+])('what %s got just before isn’t taken for as much whose answer got lost', async (_, paid) => {
   const tryAgain = async (text: 'EQUAL_NOT_IN_STATEMENT' | 'EQUAL_IN_STATEMENT') => {
     await payAfterStart();
     await screen.findByText(new RegExp(t(text)));
@@ -134,7 +137,7 @@ test('a payment that worked just before isn’t taken for an equal one whose ans
     await isFree();
   };
   reply = { success: true };
-  await payAfterStart();
+  await payAfterStart(paid);
   await waitFor(() => expect(sent).toBe(1));
   pay(20_000_000, 10_000_000);
   backend.moveClock(60);

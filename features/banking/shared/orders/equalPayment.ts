@@ -30,7 +30,7 @@ export interface Payment {
 /** What the statement says of an earlier payment whose answer got lost. */
 interface Finding {
   message: TextKey;
-  /** The newest lines that may be it. */
+  /** The lines that may be it. */
   lines?: StatementBean[];
 }
 
@@ -45,8 +45,8 @@ const CLOCKS_DIFFER_MS = 10 * 60_000;
 /** The code that was typed holds for two minutes. */
 const PATIENCE_MS = 15_000;
 
-/** When an equal payment was last known to have gone out, by `beginPayment`'s key. */
-const paidAt = new Map<string, number>();
+/** When each amount was last paid, to whomever. */
+const paidAt = new Map<number, number>();
 whenSessionEnds(() => paidAt.clear());
 
 const timeOf = ({ date }: StatementBean) => Number(convertBankDateToMiliseconds(date));
@@ -70,28 +70,32 @@ function findPayment({ amount, to }: Payment, debits: StatementBean[]): Finding 
     const [number] = to[0].split(' ');
     const equal = debits.filter((line) => sumOf([line]) === amount);
     // Others may have got as much. Their bank's text tells the user, where no line names this receiver.
-    const line = equal.findLast(({ description }) => description.includes(number)) ?? equal.at(-1);
+    const line = equal.find(({ description }) => description.includes(number)) ?? equal.at(0);
     return line ? { message: 'EQUAL_IN_STATEMENT', lines: [line] } : { message: 'EQUAL_NOT_IN_STATEMENT' };
   }
   // The bank writes a group as one line, or as one for each receiver, with its fees in between.
   const paid = debits.filter(({ description }) => !description.includes('کارمزد'));
   let first = 0;
-  let found: StatementBean[] | undefined;
   for (let end = 1; end <= paid.length; end += 1) {
     while (sumOf(paid.slice(first, end)) > amount) first += 1;
     const lines = paid.slice(first, end);
-    if (sumOf(lines) === amount) found = lines;
+    if (sumOf(lines) === amount) return { message: 'EQUAL_IN_STATEMENT', lines };
   }
-  if (found) return { message: 'EQUAL_IN_STATEMENT', lines: found };
   // Its lines may lie among others.
   return { message: sumOf(debits) < amount ? 'EQUAL_NOT_IN_STATEMENT' : 'EQUAL_PERHAPS_IN_STATEMENT' };
 }
 
-/** Looks for an earlier payment in the statement of the deposit that it may have left. */
-async function look(source: string, since: number, payment: Payment): Promise<Finding> {
+/** The same, as long as the user has the patience. */
+async function readInTime(source: string, since: number) {
   let debits: StatementBean[] | undefined;
   const reading = source && readDebits(source, since).then((read) => (debits = read));
   if (reading) await waitAtMost(PATIENCE_MS, reading);
+  return debits;
+}
+
+/** Looks for an earlier payment in the statement of the deposit that it may have left. */
+async function look(source: string, since: number, payment: Payment): Promise<Finding> {
+  const debits = await readInTime(source, since);
   return debits ? findPayment(payment, debits) : { message: 'EQUAL_STATEMENT_UNREAD' };
 }
 
@@ -137,20 +141,20 @@ export async function beginPayment(
     } while (isNews);
     if (finding.lines) {
       await settlePayments(key, (one) => one.source === from);
-      paidAt.set(key, serverNow());
+      paidAt.set(amount, serverNow());
     }
   }
   // Each has a moment of its own, by which it is settled.
   let since = Math.max(serverNow() - CLOCKS_DIFFER_MS, ...earlier.map((one) => one.since + 1));
-  // The lines of an earlier one must not be taken for those of this one.
-  if (!isLookedFor && paidAt.get(key)! > since - CLOCKS_DIFFER_MS) {
-    const last = (await look(source, since, payment)).lines?.at(-1);
+  // What the statement has by now must not be taken for this one, where somebody has got as much a moment ago.
+  if (!isLookedFor && paidAt.get(amount)! > since - CLOCKS_DIFFER_MS) {
+    const last = (await readInTime(source, since))?.at(-1);
     if (last) since = Math.max(since, timeOf(last) + 1000);
   }
   await notePayment(key, source, since);
   return async (reply) => {
     if (isResultUnknown(reply)) return;
-    if (reply?.success) paidAt.set(key, serverNow());
+    if (reply?.success) paidAt.set(amount, serverNow());
     // Once one was carried out, nobody needs to be asked about the equal ones before it either.
     await settlePayments(key, (one) => (reply?.success ? one.since <= since : one.since === since));
   };
