@@ -127,9 +127,10 @@ test.each([
 );
 
 test.each([
-  ['the same people', salaries],
-  ['somebody else', { ...salaries, to: ['third'] }],
-])('what %s got just before isn’t taken for as much whose answer got lost', async (_, paid) => {
+  ['the same people', salaries, payAfterStart],
+  ['somebody else', { ...salaries, to: ['third'] }, payAfterStart],
+  ['somebody else, as far as anybody knows,', { ...salaries, to: ['third'] }, loseAnswer],
+])('what %s got just before isn’t taken for as much whose answer got lost', async (_, paid, send) => {
   const tryAgain = async (text: 'EQUAL_NOT_IN_STATEMENT' | 'EQUAL_IN_STATEMENT') => {
     await payAfterStart();
     await screen.findByText(new RegExp(t(text)));
@@ -137,7 +138,7 @@ test.each([
     await isFree();
   };
   reply = { success: true };
-  await payAfterStart(paid);
+  await send(paid);
   await waitFor(() => expect(sent).toBe(1));
   pay(20_000_000, 10_000_000);
   backend.moveClock(60);

@@ -45,9 +45,9 @@ const CLOCKS_DIFFER_MS = 10 * 60_000;
 /** The code that was typed holds for two minutes. */
 const PATIENCE_MS = 15_000;
 
-/** When each amount was last paid, to whomever. */
-const paidAt = new Map<number, number>();
-whenSessionEnds(() => paidAt.clear());
+/** When each amount was last sent to anybody, and not refused. */
+const sentAt = new Map<number, number>();
+whenSessionEnds(() => sentAt.clear());
 
 const timeOf = ({ date }: StatementBean) => Number(convertBankDateToMiliseconds(date));
 const sumOf = (lines: StatementBean[]) => lines.reduce((sum, line) => sum - line.transferAmount, 0);
@@ -139,22 +139,20 @@ export async function beginPayment(
       // Its answer may have come while the user was reading.
       isNews = wasOpen && !(await isOpen());
     } while (isNews);
-    if (finding.lines) {
-      await settlePayments(key, (one) => one.source === from);
-      paidAt.set(amount, serverNow());
-    }
+    if (finding.lines) await settlePayments(key, (one) => one.source === from);
   }
   // Each has a moment of its own, by which it is settled.
   let since = Math.max(serverNow() - CLOCKS_DIFFER_MS, ...earlier.map((one) => one.since + 1));
-  // What the statement has by now must not be taken for this one, where somebody has got as much a moment ago.
-  if (!isLookedFor && paidAt.get(amount)! > since - CLOCKS_DIFFER_MS) {
+  // What the statement has by now, of an earlier one or of as much for somebody else, must not be taken for this one.
+  if (earlier.length || (!isLookedFor && sentAt.get(amount)! > since - CLOCKS_DIFFER_MS)) {
     const last = (await readInTime(source, since))?.at(-1);
     if (last) since = Math.max(since, timeOf(last) + 1000);
   }
   await notePayment(key, source, since);
   return async (reply) => {
-    if (isResultUnknown(reply)) return;
-    if (reply?.success) paidAt.set(amount, serverNow());
+    const isUnknown = isResultUnknown(reply);
+    if (isUnknown || reply?.success) sentAt.set(amount, serverNow());
+    if (isUnknown) return;
     // Once one was carried out, nobody needs to be asked about the equal ones before it either.
     await settlePayments(key, (one) => (reply?.success ? one.since <= since : one.since === since));
   };
