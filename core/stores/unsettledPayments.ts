@@ -20,6 +20,9 @@ interface Unsettled {
 /** Shorter than a week: what is paid every week, such as wages, equals the last one on purpose. */
 const LONGEST_MS = 6 * 24 * 60 * 60_000;
 
+/** When each amount was last sent to anybody, and not refused, since the app has started. */
+export const lastSent = new Map<number, number>();
+
 const storage = createMMKVStorage();
 
 /** Others may sign in on this device. */
@@ -67,4 +70,7 @@ export async function settlePayments(payment: string, isSettled: (one: Unsettled
 }
 
 /** For whoever deletes the account. Signing out keeps them, as many do that when something didn't work, and then try again. */
-export const forgetPayments = (): Promise<void> => writeAll([]);
+export const forgetPayments = (): Promise<void> => {
+  lastSent.clear();
+  return writeAll([]);
+};

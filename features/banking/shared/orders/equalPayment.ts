@@ -1,9 +1,8 @@
 import type { StatementBean } from '@/api/bankDeposits';
 import type { ApiEnvelope } from '@/core/request/apiRequest';
-import { whenSessionEnds } from '@/core/request/session';
 import { serverNow } from '@/core/serverClock';
 import { businessStore } from '@/core/stores/business';
-import { findUnsettled, notePayment, settlePayments } from '@/core/stores/unsettledPayments';
+import { findUnsettled, lastSent, notePayment, settlePayments } from '@/core/stores/unsettledPayments';
 import { userAccountStore } from '@/core/stores/userAccount';
 import type { TextKey } from '@/core/texts/tables';
 import { t } from '@/core/translations/LanguageProvider';
@@ -44,10 +43,6 @@ export interface Question extends Pick<News, 'message' | 'proof'> {
 const CLOCKS_DIFFER_MS = 10 * 60_000;
 /** The code that was typed holds for two minutes. */
 const PATIENCE_MS = 15_000;
-
-/** When each amount was last sent to anybody, and not refused. */
-const sentAt = new Map<number, number>();
-whenSessionEnds(() => sentAt.clear());
 
 const timeOf = ({ date }: StatementBean) => Number(convertBankDateToMiliseconds(date));
 const sumOf = (lines: StatementBean[]) => lines.reduce((sum, line) => sum - line.transferAmount, 0);
@@ -144,14 +139,14 @@ export async function beginPayment(
   // Each has a moment of its own, by which it is settled.
   let since = Math.max(serverNow() - CLOCKS_DIFFER_MS, ...earlier.map((one) => one.since + 1));
   // What the statement has by now, of an earlier one or of as much for somebody else, must not be taken for this one.
-  if (earlier.length || (!isLookedFor && sentAt.get(amount)! > since - CLOCKS_DIFFER_MS)) {
+  if (earlier.length || (!isLookedFor && lastSent.get(amount)! > since - CLOCKS_DIFFER_MS)) {
     const last = (await readInTime(source, since))?.at(-1);
     if (last) since = Math.max(since, timeOf(last) + 1000);
   }
   await notePayment(key, source, since);
   return async (reply) => {
     const isUnknown = isResultUnknown(reply);
-    if (isUnknown || reply?.success) sentAt.set(amount, serverNow());
+    if (isUnknown || reply?.success) lastSent.set(amount, serverNow());
     if (isUnknown) return;
     // Once one was carried out, nobody needs to be asked about the equal ones before it either.
     await settlePayments(key, (one) => (reply?.success ? one.since <= since : one.since === since));
