@@ -84,6 +84,10 @@ export const expensesTexts = {
     fa: 'برای درآمدی که چند بخش دارد و هر بخش مبلغ و نرخ مالیات خودش را دارد.',
   },
   amountTaxInc: { en: 'Amount with VAT', fa: 'مبلغ با مالیات' },
+  VAT_NOT_SET_APART: {
+    en: 'The whole amount counts. VAT is set apart only if you add a VAT account in Accounting.',
+    fa: 'کل مبلغ حساب می‌شود. مالیات فقط وقتی جدا می‌شود که در حسابداری حساب مالیات بسازید.',
+  },
   ITEM_TAX_AMOUNT: { en: 'VAT of this part', fa: 'مالیات این بخش' },
   TOTAL_TAX_AMOUNT: { en: 'VAT', fa: 'مالیات' },
   VAT_AMOUNT: { en: 'VAT', fa: 'مالیات' },
