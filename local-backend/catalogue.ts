@@ -32,6 +32,8 @@ export interface Catalog extends Omit<api.Catalog, 'items' | 'slideUrls'> {
   companyId: string;
   createDate: number;
   settings: api.CatalogSettings;
+  /** Only its address counts still. Printed codes lead there: whoever took it over would get the business's customers. */
+  deleted?: true;
 }
 
 export const catalogs = collection<Catalog>('catalogs');
@@ -58,10 +60,15 @@ const fields = {
   ...{ items: ignored, slides: ignored, slideUrls: ignored },
 };
 
-function readCatalog(call: Parameters<typeof checkProof>[0] & { body: Sent<api.Catalog> }, before?: Kept<Catalog>) {
+function readCatalog(
+  call: Parameters<typeof checkProof>[0] & { body: Sent<api.Catalog> },
+  ownId: string,
+  before?: Kept<Catalog>,
+) {
   const sent = read(call.body, fields);
-  if (catalogs.some((catalog) => catalog.path === sent.path && catalog._id !== before?._id))
-    refuse('SERVER_CATALOG_PATH_TAKEN');
+  const isFree = ({ _id, companyId, deleted }: Kept<Catalog>) =>
+    _id === before?._id || (deleted && companyId === ownId);
+  if (catalogs.some((catalog) => catalog.path === sent.path && !isFree(catalog))) refuse('SERVER_CATALOG_PATH_TAKEN');
   // Also in a new one: it may take the place and the address of one that was deleted.
   if (namesNewPayee(before, sent, readByAll.catalogue)) checkProof(call);
   return sent;
@@ -86,7 +93,8 @@ function toRead(catalog: Kept<Catalog>, origin: string): api.Catalog {
 
 /** The catalogue of a path that names no business. */
 function catalogFor({ inBusiness, params }: SignedInCall<':catalogId'>) {
-  const catalog = catalogs.get(params.catalogId) ?? refuse('SERVER_RECORD_GONE', 404);
+  const catalog = catalogs.get(params.catalogId);
+  if (!catalog || catalog.deleted) refuse('SERVER_RECORD_GONE', 404);
   inBusiness(catalog.companyId);
   return catalog;
 }
@@ -99,14 +107,15 @@ export const catalogueRoutes: Answers<typeof api> = {
     'CREATE_ITEM',
     post('/catalog/create/:companyId', (call) => {
       const facts = { _id: newId(), companyId: call.business._id, createDate: now(), settings: {} };
-      catalogs.put({ ...readCatalog(call), ...facts });
+      catalogs.put({ ...readCatalog(call, call.business._id), ...facts });
       return { message: 'saved' };
     }),
   ),
   getCatalogList: allowed(
     'GET_ALL_ITEM',
     get('/catalog/list/:companyId', ({ business, query, origin }) => {
-      const { rows, ...totals } = pageOf(rowsOf(business, catalogs), query);
+      const own = rowsOf(business, catalogs).filter(({ deleted }) => !deleted);
+      const { rows, ...totals } = pageOf(own, query);
       return { data: { items: rows.map((catalog) => toRead(catalog, origin)) }, ...totals };
     }),
   ),
@@ -121,14 +130,14 @@ export const catalogueRoutes: Answers<typeof api> = {
     put('/catalog/update/:catalogId', (call) => {
       const before = catalogFor(call) as Catalog;
       const { _id, companyId, createDate, settings, slides } = before;
-      catalogs.put({ ...readCatalog(call, before), _id, companyId, createDate, settings, slides });
+      catalogs.put({ ...readCatalog(call, companyId, before), _id, companyId, createDate, settings, slides });
       return { message: 'saved' };
     }),
   ),
   deleteCatalog: allowed(
     'DELETE_ALL_ITEM',
     del('/catalog/delete/:catalogId', (call) => {
-      catalogs.remove(catalogFor(call));
+      catalogs.put(catalogFor(call), { deleted: true });
     }),
   ),
   getCatalogSettings: allowed(

@@ -8,7 +8,7 @@ import {
   updateItem,
   type Item,
 } from '@/api/items';
-import { createCatalog, getCatalogById, getCatalogList, updateCatalog } from '@/api/catalogue';
+import { createCatalog, deleteCatalog, getCatalogById, getCatalogList, updateCatalog } from '@/api/catalogue';
 import { createVatAccount } from '@/api/registers';
 import { logIn, testBackend } from '@/testing/testSession';
 import { catalogs } from './catalogue';
@@ -115,6 +115,18 @@ test('a catalogue has an address of its own, and shows what is for sale or what 
   expect(page).toContain('/files/front.png');
   expect(page).not.toContain('/files/back.png');
   expect(await open(`toranj/${second}`)).toContain('/files/back.png');
+});
+
+test('nobody else gets the address of a catalogue that was deleted, to which printed codes still lead', async () => {
+  const fresh = { name: 'ترنج', path: 'toranj', lang: 'fa', dir: 'rtl' } as const;
+  await createCatalog(shop, fresh);
+  const listed = async () => (await getCatalogList(shop))!.data!.items;
+  await deleteCatalog((await listed())[0]._id);
+  expect(await listed()).toEqual([]);
+  expect((await fetch(`${backend.url}/web/catalog/toranj`)).status).toBe(404);
+  expect((await createCatalog('business-export', fresh))?.message).toBe('SERVER_CATALOG_PATH_TAKEN');
+  expect((await createCatalog(shop, fresh))?.success).toBe(true);
+  expect(await listed()).toHaveLength(1);
 });
 
 test('catalogues and VAT accounts, whose paths name no business, are closed to strangers and to those who may only read', async () => {

@@ -26,7 +26,7 @@ export function findCatalogPage(address: string, origin: string): (Page & { stat
   const [, web, area, path, itemId] = address.split('/');
   if (web !== 'web' || area !== 'catalog') return undefined;
   const type = 'text/html; charset=utf-8';
-  const catalog = catalogs.find((one) => one.path === path);
+  const catalog = catalogs.find((one) => one.path === path && !one.deleted);
   return catalog ? { type, content: draw(catalog, origin, itemId) } : { type, content: nothingHere, status: 404 };
 }
 
