@@ -8,8 +8,8 @@ export const reportsTexts = {
 
   // Profit and loss
   PROFIT_LOSS_EXPLAINED: {
-    en: 'Until a journal entry books your stock count, goods count as a cost when you buy them, not when you sell them, and what you already had isn’t deducted.',
-    fa: 'تا وقتی شمارش انبار با سند حسابداری ثبت نشده است، بهای کالا هنگام خرید از سود کم می‌شود، نه هنگام فروش، و بهای کالایی که از قبل داشتید کم نمی‌شود.',
+    en: 'Goods count as a cost when you buy them, not when you sell them, and what you already had isn’t deducted. This holds until your accountant enters a stock count in the books.',
+    fa: 'بهای کالا هنگام خرید از سود کم می‌شود، نه هنگام فروش، و بهای کالایی که از قبل داشتید کم نمی‌شود. این تا وقتی است که حسابدارتان شمارش انبار را در دفاتر ثبت کند.',
   },
 
   // Trial balance
