@@ -30,6 +30,8 @@ export const paymentMethodsTexts = {
     fa: 'پر کردن دست‌کم یکی از این فیلدها الزامی است.',
   },
   IBAN_NUM: { en: 'IBAN', fa: 'شماره شبا' },
+  ACCOUNT_NUMBER_OR_IBAN: { en: 'Account number or IBAN', fa: 'شماره سپرده یا شبای خارجی' },
+  IRANIAN_IBAN: { en: 'Iranian IBAN', fa: 'شبای بانک‌های ایران' },
   CARD_NUMBER_ERROR: { en: 'A card number has 16 digits.', fa: 'شماره کارت باید 16 رقم باشد.' },
   IBAN_ERROR: { en: 'An IBAN has 24 digits after “IR”.', fa: 'شماره شبا پس از IR باید 24 رقم باشد.' },
   FOREIGN_IBAN_ELSEWHERE: {

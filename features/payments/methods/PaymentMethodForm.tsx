@@ -65,6 +65,10 @@ export const PaymentMethodForm = observer(function PaymentMethodForm({ title, in
       if (isHere()) navigation.goBack();
     });
 
+  // A foreign IBAN is written as the account number. The fields say so, before somebody writes it in the wrong one.
+  const isIranian = countsInRials();
+  const accountTitle = t(isIranian ? 'DEPOSIT_NUMBER' : 'ACCOUNT_NUMBER_OR_IBAN');
+
   return (
     <ScreenContainer
       noBack
@@ -94,17 +98,17 @@ export const PaymentMethodForm = observer(function PaymentMethodForm({ title, in
       </AppText>
       <CardNumberInput {...numberField('cardNumber')} placeholder={t('CARD_NUM')} errorText={t('CARD_NUMBER_ERROR')} />
       <FloatingLabelInput
-        label={t('DEPOSIT_NUMBER')}
-        accessibilityLabel={t('DEPOSIT_NUMBER')}
+        label={accountTitle}
+        accessibilityLabel={accountTitle}
         value={formState.accountNumber}
         onChangeText={(text) => updateFormState({ accountNumber: text })}
         // Foreign accounts have letters in their numbers.
-        keyboardType={countsInRials() ? 'number-pad' : 'default'}
+        keyboardType={isIranian ? 'number-pad' : 'default'}
         style={{ textAlign: 'center' }}
       />
       <IbanInput
         {...numberField('iban')}
-        placeholder={t('IBAN_NUM')}
+        placeholder={t(isIranian ? 'IBAN_NUM' : 'IRANIAN_IBAN')}
         errorText={t('IBAN_ERROR')}
         foreignText={t('FOREIGN_IBAN_ELSEWHERE')}
       />
