@@ -24,7 +24,7 @@ import {
 } from '@/api/gateway';
 import { requestIPG, updateIpgRequest, type IpgRegistrationRequest } from '@/api/gatewayRequests';
 import { paymentGatewayCreate, paymentGatewayEdit, paymentGatewayList } from '@/api/payments';
-import { createCatalog, getCatalogList, updateCatalog } from '@/api/catalogue';
+import { createCatalog, getCatalogList, updateCatalog, updateDeliveryMethods } from '@/api/catalogue';
 import {
   addStaffMember,
   deleteCompany,
@@ -237,6 +237,7 @@ test('whoever found a phone lets nobody into a business or out of it, doesn’t 
     updateCatalog(catalog._id, { ...catalog, buyDescription: toMyCard }),
     updateCatalog(catalog._id, { ...catalog, businessHours: toMyCard }),
     createCatalog(business, rival),
+    updateDeliveryMethods(business, [{ title: toMyCard }]),
     updateCatalog(catalog._id, { ...catalog, name: toMyCard }),
     updateCompany(business, { ...company, address: toMyCard }),
     updateCompany(business, { ...company, name: toMyCard }),

@@ -195,7 +195,8 @@ export const catalogueRoutes: Answers<typeof api> = {
   ),
   updateDeliveryMethods: allowed(
     'UPDATE_COMPANY_SETTINGS',
-    put('/company/delivery-methods/:companyId', ({ business, body }) => {
+    put('/company/delivery-methods/:companyId', (call) => {
+      const { business, body } = call;
       const deliveryMethods = read(body, { deliveryMethods: listOf(record) }).deliveryMethods.map((method) => ({
         ...{ _id: newId(), description: '', cost: 0 },
         ...read(asSent<DeliveryMethod>(method), {
@@ -205,6 +206,10 @@ export const catalogueRoutes: Answers<typeof api> = {
           cost: optional(number),
         }),
       }));
+      for (const method of deliveryMethods) {
+        const before = business.settings.deliveryMethods?.find(({ _id }) => _id === method._id);
+        if (namesNewPayee(before, method, readByAll.deliveryMethod)) checkProof(call);
+      }
       businesses.put(business, { settings: { ...business.settings, deliveryMethods } });
       return { info: { deliveryMethods } };
     }),

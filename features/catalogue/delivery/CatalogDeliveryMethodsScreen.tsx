@@ -7,6 +7,8 @@ import { expectSuccess } from '@/core/request/apiRequest';
 import { businessStore } from '@/core/stores/business';
 import type { DeliveryMethod } from '@/core/stores/types';
 import { useTranslation } from '@/core/translations/LanguageProvider';
+import { namesNewPayee, readByAll } from '@/features/account/shared/proof/newPayee';
+import { useProof } from '@/features/account/shared/proof/useProof';
 import { loadBusinessSettings } from '@/session/businessData';
 import { hasOwnSettings } from '@/session/useBusinessSettings';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
@@ -64,6 +66,7 @@ export default observer(function CatalogDeliveryMethodsScreen() {
   const [dialog, setDialog] = useState<Dialog>();
   const [closed, setClosed] = useState<Dialog>();
   const { isBusy: isSaving, run } = useBusy();
+  const { prove, proofSheet } = useProof({ isSentAtOnce: true });
 
   const { method: selectedMethod, known = [] } = dialog ?? {};
   const isOpen = (kind: Dialog['kind']) => dialog?.kind === kind && dialog !== closed;
@@ -76,6 +79,12 @@ export default observer(function CatalogDeliveryMethodsScreen() {
       if (reply?.success) hide();
       else ToastItAlert(t(reply?.message || 'problem'));
     });
+
+  const save = (method: DeliveryMethod) => {
+    const send = () => persist(selectedMethod ? withChangedMethod(selectedMethod, method) : withMethod(method, known));
+    if (namesNewPayee(selectedMethod, method, readByAll.deliveryMethod)) prove(send);
+    else send();
+  };
 
   return (
     <ScreenContainer
@@ -118,9 +127,7 @@ export default observer(function CatalogDeliveryMethodsScreen() {
         isModalVisible={isOpen('form')}
         setIsModalVisible={hide}
         initialData={selectedMethod}
-        onSubmit={(method) =>
-          persist(selectedMethod ? withChangedMethod(selectedMethod, method) : withMethod(method, known))
-        }
+        onSubmit={save}
         isSaving={isSaving}
       />
       <ConfirmModal
@@ -132,6 +139,7 @@ export default observer(function CatalogDeliveryMethodsScreen() {
         isLoading={isSaving}
         cancelButtonText={t('cancel')}
       />
+      {proofSheet}
     </ScreenContainer>
   );
 });

@@ -5,6 +5,7 @@ export const readByAll = {
   /** They stand on each document, also on those that are open. */
   business: ['name', 'address'],
   catalogue: ['name', 'businessSummary', 'buyDescription', 'shippingAndDeliveryRules', 'returnPolicy', 'businessHours'],
+  deliveryMethod: ['title', 'description'],
   terminal: ['title', 'description'],
   paymentLink: ['title', 'description', 'properties', 'requiredData', 'redirectLink'],
 } as const;
