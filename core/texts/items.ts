@@ -196,8 +196,8 @@ export const itemsTexts = {
   QUICK_ITEM_CREATE: { en: 'Quick add', fa: 'افزودن سریع کالا یا خدمت' },
   DISPOSABLE_ITEM: { en: 'Only this once', fa: 'فقط همین یک بار' },
   DISPOSABLE_ITEM_HELPER: {
-    en: 'The item isn’t kept in your list.',
-    fa: 'در فهرست کالا و خدمات شما نمی‌ماند.',
+    en: 'For something that shouldn’t stay in your list.',
+    fa: 'برای چیزی که نباید در فهرست کالا و خدمات شما بماند.',
   },
   NEW_ITEM: { en: 'New item', fa: 'کالا یا خدمت جدید' },
   searchByName: { en: 'Search by name', fa: 'جست‌وجو با نام' },

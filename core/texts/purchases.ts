@@ -29,8 +29,8 @@ export const purchasesTexts = {
   purchaseQuantity: { en: 'Quantity bought', fa: 'تعداد خرید' },
   SELECT_PURCHASE_VAT_RATE: { en: 'Purchase VAT rate (%)', fa: 'نرخ مالیات خرید (%)' },
   REVIEW_REQUIRED_HELPER: {
-    en: 'Stays marked until someone has checked it.',
-    fa: 'تا وقتی کسی آن را بررسی کند، نشان‌دار می‌ماند.',
+    en: 'Turn this on if someone still has to check it.',
+    fa: 'اگر کسی باید آن را بررسی کند، این گزینه را روشن کنید تا نشان‌دار بماند.',
   },
   ITEMS_TOTAL: { en: 'Items', fa: 'جمع اقلام' },
   DISCOUNT_AMOUNT: { en: 'Discount', fa: 'مبلغ تخفیف' },

@@ -67,6 +67,7 @@ export const QuickItemCreateModal = observer(function QuickItemCreateModal({
   const { isBusy, run } = useBusy();
   const { formState, updateFormState } = useFormState(toItemForm());
   const { name, type, isInternalUseOnly = false, inventoryCount } = formState;
+  const isProduct = type === 'PRODUCT';
   const [isDisposable, setIsDisposable] = useState(false);
   const [errors, setErrors] = useState<FigureErrors>({});
   const [discountType, setDiscountType] = useState<DiscountKind>('NONE');
@@ -123,7 +124,7 @@ export const QuickItemCreateModal = observer(function QuickItemCreateModal({
       title={t('QUICK_ITEM_CREATE')}
       header={<HeaderNoTab noBack title={t('QUICK_ITEM_CREATE')} />}
       saveTitle={t('SAVE')}
-      deactive={!name || hasTrueProperty(errors) || isPriceMissing}
+      deactive={!name || hasTrueProperty(isProduct ? errors : { ...errors, inventoryCount: false }) || isPriceMissing}
       isSaving={isBusy}
       onSave={() => void handleSaveItem()}
     >
@@ -178,16 +179,18 @@ export const QuickItemCreateModal = observer(function QuickItemCreateModal({
             handleSelect={(_, index) => setVatId(rates[index]._id)}
           />
         ) : null}
-        <StockStepper
-          hasLabel
-          value={inventoryCount}
-          onChangeText={(text) => onChangeText(text, 'inventoryCount')}
-          hasError={errors.inventoryCount}
-        />
-        {isPurchase ? (
-          <AppText style={[noteUnderField, { color: preferencesStore.NEWCOLORS.neutralDarker }]}>
-            {t('STOCK_BEFORE_PURCHASE')}
-          </AppText>
+        {isProduct ? (
+          <>
+            <StockStepper
+              hasLabel
+              value={inventoryCount}
+              onChangeText={(text) => onChangeText(text, 'inventoryCount')}
+              hasError={errors.inventoryCount}
+            />
+            <AppText style={[noteUnderField, { color: preferencesStore.NEWCOLORS.neutralDarker }]}>
+              {t(isPurchase ? 'STOCK_BEFORE_PURCHASE' : 'ITEM_INVENTORY_DESCRIPTION')}
+            </AppText>
+          </>
         ) : null}
       </FieldGroup>
     </FormModalPage>

@@ -156,6 +156,14 @@ test('a new item is made once, and handed over as a line with its VAT account', 
 
   await choose(t('SELECT_VAT_RATE'), '10');
   await write(t('itemName'), 'چای');
+  await write(t('quantityStock'), '9'.repeat(20));
+  expect(await canSave()).toBe(false);
+  // A service has no stock that could be wrong.
+  await choose(t('type'), t('SERVICE'));
+  expect(screen.queryByLabelText(new RegExp(`^${t('quantityStock')}`))).toBeNull();
+  expect(await canSave()).toBe(true);
+  await choose(t('type'), t('PRODUCT'));
+  await userEvent.clear(screen.getByLabelText(new RegExp(`^${t('quantityStock')}`), { selector: 'input' }));
   await choose(t('DISCOUNT'), t('percent'));
   // A percentage of no price.
   expect(await canSave()).toBe(false);
