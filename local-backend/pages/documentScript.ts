@@ -106,7 +106,9 @@ export const documentScript = String.raw`
     var message;
     try { message = JSON.parse(event.data); } catch (error) { return; }
     if (!message) return;
-    if (message.action === 'setInvoiceData' && state === 'waiting') draw(message.payload);
+    // In a window of its own, another site could have this address show an invoice that it has made up.
+    var isInApp = window.ReactNativeWebView || parent !== window;
+    if (message.action === 'setInvoiceData' && state === 'waiting' && isInApp) draw(message.payload);
     if (state !== 'drawn') return;
     if (message.action === 'requestInvoiceHTML') window.requestInvoiceHTML();
     if (message.action === 'requestInvoiceImage') window.requestInvoiceImage();

@@ -56,6 +56,8 @@ export async function parseBody(content: Buffer, type = '') {
     return { body: Object.fromEntries(fields) as unknown, files };
   }
   if (content.length === 0) return { body: undefined, files };
+  // A form on any other site can send the same as plain text, and lead its visitor to the page that answers.
+  if (!type.startsWith('application/json')) malformed();
   const body = readJson(content.toString());
   return isDeeperThan(DEEPEST_BODY, body) ? malformed() : { body, files };
 }
