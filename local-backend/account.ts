@@ -1,7 +1,8 @@
 import type * as api from '@/api/account';
 import { readableEmail } from '@/features/account/shared/contact';
 import { languages } from './languages';
-import { businesses, members, removeBusiness } from './server/businesses';
+import { removeBusiness } from './removeBusiness';
+import { businesses, members } from './server/businesses';
 import { part } from './staff';
 import { MINUTE, now } from './server/clock';
 import { sendCode, sendNotice, redeemCode } from './server/codes';

@@ -24,6 +24,7 @@ import {
   type Sent,
 } from './server/input';
 import { collection, newId, type Kept } from './server/records';
+import { isKeptFrom } from './server/formerAddresses';
 import { checkProof } from './server/proof';
 import { refuse } from './server/refusal';
 import { allowed, del, get, post, put, type Answers, type SignedInCall } from './server/router';
@@ -68,7 +69,10 @@ function readCatalog(
   const sent = read(call.body, fields);
   const isFree = ({ _id, companyId, deleted }: Kept<Catalog>) =>
     _id === before?._id || (deleted && companyId === ownId);
-  if (catalogs.some((catalog) => catalog.path === sent.path && !isFree(catalog))) refuse('SERVER_CATALOG_PATH_TAKEN');
+  const isTaken = catalogs.some((catalog) => catalog.path === sent.path && !isFree(catalog));
+  // Colleagues of whoever has taken it up again may change what stands there.
+  const isKept = sent.path !== before?.path && isKeptFrom(call.user, 'catalog', sent.path);
+  if (isTaken || isKept) refuse('SERVER_CATALOG_PATH_TAKEN');
   // Also in a new one: it may take the place and the address of one that was deleted.
   if (namesNewPayee(before, sent, readByAll.catalogue)) checkProof(call);
   return sent;

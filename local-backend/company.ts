@@ -9,6 +9,7 @@ import { listedItems } from './items';
 import { languages } from './languages';
 import { paymentGateways } from './documents/payments';
 import { terminals } from './gateway/terminals';
+import { removeBusiness } from './removeBusiness';
 import { addCoffeeShop } from './sample/coffeeShop';
 import { addExportShop } from './sample/exportShop';
 import { jalaliYear } from './sample/jalaliYear';
@@ -17,7 +18,6 @@ import {
   addBusiness,
   businesses,
   memberOf,
-  removeBusiness,
   rowsOf,
   type ActivityKind,
   type Business,

@@ -19,6 +19,8 @@ import {
   updateIpgRequest,
   type IpgRegistrationRequest,
 } from '@/api/gatewayRequests';
+import { createCatalog } from '@/api/catalogue';
+import { deleteCompany } from '@/api/company';
 import { createVoucher, getVoucherWithReferenceId, type VoucherReference } from '@/api/vouchers';
 import { ofOnlinePayment, ofStatementLine } from '@/features/accounting/shared/vouchers/references';
 import { bankConnections } from '@/local-backend/bank/connections';
@@ -263,6 +265,29 @@ test('a receipt stays when its link is switched off, and is found at its own pag
   expect(await open(`${paymentLink}?receipt=${payment.id}`)).toContain('پرداخت انجام شد.');
   const { paymentLink: other } = await create();
   expect((await fetch(`${other}?receipt=${payment.id}`)).status).toBe(404);
+});
+
+test('nobody but its owner gets the addresses of a deleted business, to which customers still come to pay', async () => {
+  const take = async (companyId: string) => {
+    const catalog = await createCatalog(companyId, { name: 'ترنج', path: 'toranj', lang: 'fa', dir: 'rtl' });
+    const page = {
+      gateway: 'TAVEL',
+      identity: 'toranj',
+      title: 'ترنج',
+      description: '',
+      logoImageMediaId: '',
+    } as const;
+    const merchant = { merchantCode: '1', merchantSecret: '2', feeSourceType: 'MERCHANT' } as const;
+    const made = await createTerminal({ ...page, ...merchant, companyId });
+    return [catalog, made].map((reply) => (reply?.success ? 'taken' : reply?.message));
+  };
+  const refused = ['SERVER_CATALOG_PATH_TAKEN', 'THIS_URL_IS_ALREADY_TAKEN'];
+  expect(await take(coffee)).toEqual(['taken', refused[1]]);
+  await deleteCompany(coffee);
+  await logIn('mahsa@pelora.example');
+  expect(await take('business-mahsa')).toEqual(refused);
+  await logIn('maryam@pelora.example');
+  expect(await take('business-export')).toEqual(['taken', 'taken']);
 });
 
 test('a terminal pays only into a deposit that the business shows, and never gives its secret back', async () => {

@@ -10,6 +10,7 @@ import { ibanOf } from '@/local-backend/bank/numbers';
 import { mayIn, memberOf } from '@/local-backend/server/businesses';
 import { tellDeveloper } from '@/local-backend/server/codes';
 import { filePath } from '@/local-backend/server/files';
+import { isKeptFrom } from '@/local-backend/server/formerAddresses';
 import { filled, oneOf, optional, read, text } from '@/local-backend/server/input';
 import { collection, newId, type Kept } from '@/local-backend/server/records';
 import { refuse } from '@/local-backend/server/refusal';
@@ -137,9 +138,10 @@ export function terminalFor(
   return terminal;
 }
 
-/** A name is taken if a terminal has it, or if another business has applied for it. */
+/** A name is taken if a terminal has it, or had it in a business that was deleted, or if another business has applied for it. */
 export const isTaken = (user: Kept<User>, identity: string) =>
   terminals.some((terminal) => terminal.identity === identity) ||
+  isKeptFrom(user, 'pay', identity) ||
   ipgRequests.some(
     ({ companyId, terminalInfo }) => terminalInfo.identity === identity && !memberOf(companyId, user._id),
   );

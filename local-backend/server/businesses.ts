@@ -4,7 +4,7 @@ import { defaultBusinessSettings, defaultRolesList, usualCurrency } from '@/core
 import type { BusinessSettings, Company, TemplateSettings } from '@/core/stores/types';
 import { wholeRials } from '@/features/figures/wholeRials';
 import { now } from './clock';
-import { collection, newId, removeRecordsOf, type Collection, type Kept } from './records';
+import { collection, newId, type Collection, type Kept } from './records';
 import { refuse } from './refusal';
 
 export interface Business extends Omit<Company, 'logoUrl' | 'signatureUrl' | 'sealUrl' | 'lastActiveCompany'> {
@@ -100,11 +100,6 @@ export function addBusiness(
   });
   addMember(business._id, creatorUserId, 'MANAGER');
   return business;
-}
-
-export function removeBusiness(companyId: string) {
-  businesses.remove({ _id: companyId });
-  removeRecordsOf(companyId);
 }
 
 /** What an entry of the activity log tells of a change. */
