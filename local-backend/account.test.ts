@@ -35,6 +35,7 @@ import {
   updateCompany,
   updateStaffRole,
 } from '@/api/company';
+import { createItem, getItemList, updateItem } from '@/api/items';
 import { createAccessToken, updateAccessToken } from '@/api/openApi';
 import { askForTokens, refreshToken } from '@/core/request/refreshToken';
 import { getDeviceInfoWithId } from '@/core/stores/device';
@@ -222,6 +223,7 @@ test('whoever found a phone lets nobody into a business or out of it, doesn’t 
   const link = { type, title, description: '', enabled: true, requiredData: [] };
   await createCatalog(business, { path: 'toranj', name: 'Toranj', lang: 'en', dir: 'ltr' });
   const [catalog] = (await getCatalogList(business))!.data!.items;
+  const [{ _id: itemId }] = (await getItemList(business, 0))!.data!;
   const toMyCard = 'Pay to 6104 3377 1234 5678';
   const rival = { ...catalog, path: 'other', businessSummary: toMyCard };
   const tries = [
@@ -237,10 +239,14 @@ test('whoever found a phone lets nobody into a business or out of it, doesn’t 
     updateCatalog(catalog._id, { ...catalog, buyDescription: toMyCard }),
     updateCatalog(catalog._id, { ...catalog, businessHours: toMyCard }),
     createCatalog(business, rival),
+    updateCatalog(catalog._id, { ...catalog, slideItems: [{ imgSrc: 'slide.png', link: 'shop.example/pay' }] }),
+    createItem({ name: toMyCard, type: 'PRODUCT' }, business),
+    updateItem(business, itemId, { name: 'Cup', type: 'PRODUCT', catalogDescription: toMyCard }),
     updateDeliveryMethods(business, [{ title: toMyCard }]),
     updateCatalog(catalog._id, { ...catalog, name: toMyCard }),
     updateCompany(business, { ...company, address: toMyCard }),
     updateCompany(business, { ...company, name: toMyCard }),
+    updateCompany(business, { ...company, taxId: toMyCard }),
     updatePaymentLink(id, { ...link, description: toMyCard }),
     updatePaymentLink(id, { ...link, requiredData: [{ title: toMyCard, required: true }] }),
     updateTerminal(business, 'terminal-toranj', { title: 'Toranj', description: toMyCard, removeLogo: true }),

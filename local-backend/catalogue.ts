@@ -75,6 +75,10 @@ function readCatalog(
   if (isTaken || isKept) refuse('SERVER_CATALOG_PATH_TAKEN');
   // Also in a new one: it may take the place and the address of one that was deleted.
   if (namesNewPayee(before, sent, readByAll.catalogue)) checkProof(call);
+  for (const slide of sent.slideItems ?? []) {
+    const earlier = before?.slideItems?.find(({ imgSrc }) => imgSrc === slide.imgSrc);
+    if (namesNewPayee(earlier, slide, readByAll.slideLink)) checkProof(call);
+  }
   return sent;
 }
 

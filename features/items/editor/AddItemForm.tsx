@@ -64,7 +64,7 @@ export const AddItemForm = observer(function AddItemForm({
             title={t('save')}
             deactive={!formState.name.trim() || hasErrors || isUploadingImage}
             isLoading={save.isSaving}
-            onPress={() => void save.handleSaveItem()}
+            onPress={save.handleSaveItem}
           />
         </View>
       }
@@ -107,6 +107,7 @@ export const AddItemForm = observer(function AddItemForm({
         onSave={form.handleSaveVariation}
       />
       {scannerDialogs}
+      {save.proofSheet}
       <DraftNotice
         reason={save.draftReason}
         title={t('ITEM_DRAFT_SAVED')}

@@ -7,6 +7,8 @@ import { businessStore } from '@/core/stores/business';
 import { addDraft, removeDraft } from '@/core/stores/drafts';
 import { logEvent } from '@/core/telemetry';
 import { t } from '@/core/translations/LanguageProvider';
+import { namesNewCard, readByAll } from '@/features/account/shared/proof/newPayee';
+import { useProof } from '@/features/account/shared/proof/useProof';
 import { toItemBody, toItemForm, toNewItem, toUpdateBody, type ItemForm } from '@/features/items/shared/itemForm';
 import { findUnanswered, newestKnown, useCreateItem, useUpdateItem } from '@/features/items/shared/itemQueries';
 import type { ItemRecord } from '@/features/items/shared/itemRecord';
@@ -88,7 +90,7 @@ export function useItemSave({ initial, formState, fillIn, saveCatalogImages }: I
 
   const goToItems = (isNew: boolean) => goToList(navigation, 'ItemsScreen', isNew);
 
-  const handleSaveItem = () =>
+  const saveItem = () =>
     run((isHere) =>
       saveInTurn(uniqueId, async () => {
         if (!companyId) {
@@ -130,5 +132,11 @@ export function useItemSave({ initial, formState, fillIn, saveCatalogImages }: I
       }),
     );
 
-  return { isSaving, handleSaveItem, handleKeepDraft, ...draftNotice, goToDrafts: () => goToItems(true) };
+  const { prove, proofSheet } = useProof({ isSentAtOnce: true });
+  const handleSaveItem = () => {
+    if (namesNewCard(itemId ? opened : undefined, formState, readByAll.item)) prove(() => void saveItem());
+    else void saveItem();
+  };
+
+  return { isSaving, handleSaveItem, proofSheet, handleKeepDraft, ...draftNotice, goToDrafts: () => goToItems(true) };
 }

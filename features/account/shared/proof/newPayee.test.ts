@@ -1,4 +1,4 @@
-import { namesNewPayee } from './newPayee';
+import { namesNewCard, namesNewPayee } from './newPayee';
 
 const card = 'Pay to 6104 3377-1234 5678.';
 
@@ -15,4 +15,9 @@ test.each([
   ['', 'Open 9:00 to 18:30, call +98 912 345 6789. Returns within 14 days.', false],
 ])('a text %j that becomes %j needs a proof: %s', (before, after, isNew) => {
   expect(namesNewPayee({ terms: before }, { terms: after }, ['terms'])).toBe(isNew);
+});
+
+test('a text on goods needs a proof only for a card or an account, not for a book’s number or a brand with a dot', () => {
+  const needsProof = (name: string) => namesNewCard(undefined, { name }, ['name']);
+  expect(['Dr.Oetker 978-600-119-123-4', 'IMEI 356938035643809', card].map(needsProof)).toEqual([false, false, true]);
 });

@@ -5,6 +5,8 @@ import { businessStore } from '@/core/stores/business';
 import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { useFormState } from '@/core/useFormState';
+import { namesNewCard, readByAll } from '@/features/account/shared/proof/newPayee';
+import { useProof } from '@/features/account/shared/proof/useProof';
 import { createSimplifiedItem, withVatAccount } from '@/features/figures/documentLines';
 import { withNoVat } from '@/features/figures/vat';
 import { changeDiscountKind, checkFigure, type FigureErrors } from '@/features/items/shared/figureChecks';
@@ -91,7 +93,7 @@ export const QuickItemCreateModal = observer(function QuickItemCreateModal({
     onModalClose();
   };
 
-  const handleSaveItem = () =>
+  const saveItem = () =>
     run(async (isHere) => {
       if (!companyId) {
         ToastItAlert(t('saveItemProblem'));
@@ -116,6 +118,11 @@ export const QuickItemCreateModal = observer(function QuickItemCreateModal({
       if (line) onItemCreated?.(line);
       handleDismiss();
     });
+  const { prove, proofSheet } = useProof({ isSentAtOnce: true });
+  const handleSaveItem = () => {
+    if (namesNewCard(undefined, formState, readByAll.item)) prove(() => void saveItem());
+    else void saveItem();
+  };
 
   return (
     <FormModalPage
@@ -126,7 +133,7 @@ export const QuickItemCreateModal = observer(function QuickItemCreateModal({
       saveTitle={t('SAVE')}
       deactive={!name || hasTrueProperty(isProduct ? errors : { ...errors, inventoryCount: false }) || isPriceMissing}
       isSaving={isBusy}
-      onSave={() => void handleSaveItem()}
+      onSave={handleSaveItem}
     >
       <SelectField
         selectorTitle={t('type')}
@@ -193,6 +200,7 @@ export const QuickItemCreateModal = observer(function QuickItemCreateModal({
           </>
         ) : null}
       </FieldGroup>
+      {proofSheet}
     </FormModalPage>
   );
 });
