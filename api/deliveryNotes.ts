@@ -23,11 +23,16 @@ export interface DeliveryNote {
   /** Sent: a media id. Read: an address. So are `attachments`. */
   packingSlipUrl?: string;
   attachments?: string[];
+  /** The colleague who has written it. */
+  creatorId?: string;
   createDate?: number;
 }
 
 /** A note as it is sent. Its lines are the invoice's, each with what is delivered now. */
-export type DeliveryNoteBody = Omit<DeliveryNote, 'id' | 'deliveryNumber' | 'customerInfo' | 'createDate'>;
+export type DeliveryNoteBody = Omit<
+  DeliveryNote,
+  'id' | 'deliveryNumber' | 'customerInfo' | 'creatorId' | 'createDate'
+>;
 
 const noteList =
   (name: string) =>

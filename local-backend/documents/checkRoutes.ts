@@ -8,7 +8,7 @@ import { nextAccCode } from '@/local-backend/books/subLedgers';
 import { openLines } from '@/local-backend/books/people';
 import { isOnKind, totalsOf, type PostedLine } from '@/local-backend/books/vouchers';
 import { customers } from '@/local-backend/customers/customers';
-import { rowOf, rowsOf, type Business } from '@/local-backend/server/businesses';
+import { logActivity, rowOf, rowsOf, type Business } from '@/local-backend/server/businesses';
 import { now } from '@/local-backend/server/clock';
 import {
   asSent,
@@ -161,10 +161,13 @@ export const checkRoutes: Answers<typeof api> = {
   ),
   deleteCheck: allowed(
     'DELETE_ALL_INVOICE',
-    del('/accounting/delete-check/:companyId/:checkId', ({ business, params }) => {
+    del('/accounting/delete-check/:companyId/:checkId', ({ business, user, params }) => {
       const check = rowOf(business, checks, params.checkId);
       if (isCheckUsed(check)) refuse('SERVER_CHECK_IN_BOOKS');
       checks.remove(check);
+      // Else nobody could tell who has the paper.
+      const info = { customerDisplayName: check.customerDisplayName, deletedCheck: check.amount };
+      logActivity(business._id, 'CUSTOMER', 'UPDATE', user._id, { info });
       return { message: 'SERVER_CHECK_REMOVED' };
     }),
   ),

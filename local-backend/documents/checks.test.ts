@@ -1,6 +1,7 @@
 import * as balances from '@/api/balances';
 import { filterSortAccountTable } from '@/api/ledger';
 import * as api from '@/api/checks';
+import { getCustomerActivityLog } from '@/api/company';
 import { createFinancialYear } from '@/api/financialYears';
 import { getDateDues } from '@/api/home';
 import { voidInvoice } from '@/api/invoices';
@@ -80,6 +81,15 @@ test.each(['closed', 'open'])('a cheque of a year that is over, and %s, is clear
   });
   // Below 0 until the year's opening enters the old balance.
   expect([owed(accCode), await inBooks()]).toEqual([-1000, before - 1000]);
+});
+
+test('whoever deletes a cheque that has paid nothing stands in the activity log, with its amount', async () => {
+  const [{ _id: customerId, customerDisplayName }] = rowsOf(business(), customers);
+  const sent = { companyId: shop, type: 'RECEIVED', status: 'RECEIVED', number: '991', amount: 1000 } as const;
+  const made = await api.createCheck({ ...sent, customerId, dueDate: dayStart(0), issuerBank: 'Mellat' });
+  expect(await api.deleteCheck(shop, made!.itemInfo!._id)).toMatchObject({ success: true });
+  const [log] = (await getCustomerActivityLog(shop))!.items!;
+  expect(log).toMatchObject({ creatorUserId: 'user-maryam', info: { customerDisplayName, deletedCheck: 1000 } });
 });
 
 test('a bounced cheque leaves the books, its customer owes again, and nothing can undo it by a back door', async () => {

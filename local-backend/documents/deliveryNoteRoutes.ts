@@ -3,7 +3,8 @@ import { addresseeOf, customers } from '@/local-backend/customers/customers';
 import { deliveryNotes, toReadNote } from './deliveryNotes';
 import { nextNumber, readFiles, readQuantities } from './documents';
 import { invoices } from './invoices';
-import { rowOf, rowsOf } from '@/local-backend/server/businesses';
+import { deliveryTotalPrice } from '@/features/figures/linePrices';
+import { logActivity, rowOf, rowsOf } from '@/local-backend/server/businesses';
 import { now } from '@/local-backend/server/clock';
 import { date, filled, ignored, listOf, optional, read, record, text } from '@/local-backend/server/input';
 import { listPage } from '@/local-backend/server/lists';
@@ -84,6 +85,7 @@ export const deliveryNoteRoutes: Answers<
         ),
         packingSlipUrl: slip,
         attachments: readFiles(attachments ?? []),
+        creatorId: call.user._id,
         createDate: now(),
       });
       return { message: 'SERVER_DELIVERY_SAVED' };
@@ -96,6 +98,8 @@ export const deliveryNoteRoutes: Answers<
       const note = rowOf(business, deliveryNotes, call.params.noteId);
       if (note.invoiceId !== invoice._id) refuse('SERVER_RECORD_GONE', 404);
       deliveryNotes.remove(note);
+      const info = { deletedDelivery: deliveryTotalPrice(note.submittedItems) };
+      logActivity(business._id, 'INVOICE', 'UPDATE', call.user._id, { invoiceNumber: invoice.invoiceNumber, info });
       return { message: 'SERVER_DELIVERY_REMOVED' };
     }),
   ),

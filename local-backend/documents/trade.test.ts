@@ -285,8 +285,12 @@ test('variants of one item are delivered and come back each by itself, and never
   expect(await deliver([{ ...lines[0], submittedQuantity: 1 }])).toMatchObject({ message: 'SERVER_DELIVERY_TOO_MUCH' });
   expect(await deliver([{ ...lines[1], submittedQuantity: 3 }])).toMatchObject({ success: true });
   const [note] = (await getDeliveryNotesList(coffee))!.items!;
-  expect(note).toMatchObject({ customerInfo: { _id: person()._id }, submittedItems: [{ variantId: other }] });
+  expect(note).toMatchObject({
+    ...{ customerInfo: { _id: person()._id }, submittedItems: [{ variantId: other }] },
+    creatorId: 'user-maryam',
+  });
   await deleteDeliveryNote(_id, note.id);
+  expect((await getInvoiceActivityLog(coffee))!.items![0].info).toEqual({ deletedDelivery: 3000 });
   expect((await read()).deliveryNotes).toHaveLength(1);
 
   const [before, owed] = [await stockOf(), await balance()];

@@ -3,6 +3,7 @@ import { useNavigation } from '@react-navigation/native';
 import { View } from 'react-native';
 import type { DeliveryNote } from '@/api/deliveryNotes';
 import { useTranslation } from '@/core/translations/LanguageProvider';
+import { EnteredBy } from '@/features/business/shared/EnteredBy';
 import { deliveryTotalPrice } from '@/features/figures/linePrices';
 import { pictureCount } from '@/ui/files/pictureCount';
 import { EmptyList } from '@/ui/lists/EmptyList';
@@ -25,11 +26,12 @@ export const InvoiceDetailDeliveries = observer(function InvoiceDetailDeliveries
   return (
     <View style={{ gap: 16 }}>
       {deliveryNotes.map((note) => {
-        const { id, submittedItems = [], dateOfSending, packingSlipUrl, attachments } = note;
+        const { id, submittedItems = [], dateOfSending, packingSlipUrl, attachments, creatorId } = note;
         return (
           <DetailCard key={id}>
             <MovedGoods lines={submittedItems.map((line) => ({ ...line, moved: line.submittedQuantity }))} />
             <CardRow title={t('dateOfSending')} valueType="date" value={dateOfSending} />
+            <EnteredBy id={creatorId} />
             {facts.map((name) => (note[name] ? <CardRow key={name} title={t(name)} value={note[name]} /> : null))}
             {remarks.map((name) =>
               note[name] ? <CardRow key={name} layout="column" title={t(name)} value={note[name]} /> : null,
