@@ -24,7 +24,9 @@ for (const { language, way, create, title, split } of kinds) {
     await startingWith(t(way)).click();
     await press(create);
     await field(t(title)).fill('Workshop');
-    await field(t('description')).fill('Two days');
+    await field(t('description')).click();
+    await page.keyboard.type('Two days');
+    await expect(field(t('description'))).toHaveValue('Two days');
     await press('SAVE_N_CONTINUE');
     await press('SAVE_N_CONTINUE');
     await page.getByRole('switch', { name: t(split) }).click();

@@ -59,6 +59,8 @@ export const ExpenseInfoScreen = stepOf(
           numberOfLines={3}
           placeholder={t('description')}
           value={description}
+          // Whoever writes one writes over the title that stood in for it.
+          selectTextOnFocus={description === name}
           onChangeText={(text) => updateFormState({ description: text })}
         />
       </ExpenseFormLayout>
