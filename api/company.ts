@@ -96,6 +96,9 @@ export interface ActivityLog {
     stock?: { name: string; change: number }[];
     /** What was paid by a payment that was deleted. */
     deletedPayment?: number;
+    /** What a cheque that the books don't have yet was worth before a change, and is since. */
+    checkBefore?: number;
+    checkAfter?: number;
     /** What a cheque was worth that was deleted, and the goods of a delivery. */
     deletedCheck?: number;
     deletedDelivery?: number;

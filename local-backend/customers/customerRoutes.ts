@@ -186,7 +186,10 @@ export const customerRoutes: Answers<typeof api> = {
     patch('/c/:companyId/customers/:customerId', ({ business, user, params, body }) => {
       const before = rowOf(business, customers, params.customerId);
       const { customerDisplayName } = customers.put(before, readCustomer(body));
-      logActivity(business._id, 'CUSTOMER', 'UPDATE', user._id, { info: { customerDisplayName } });
+      // Else what somebody owes could stand under another name, and nobody would know whose it was.
+      const isRenamed = customerDisplayName !== before.customerDisplayName;
+      const info = { customerDisplayName, ...(isRenamed && { personBefore: before.customerDisplayName }) };
+      logActivity(business._id, 'CUSTOMER', 'UPDATE', user._id, { info });
     }),
   ),
   deleteCustomer: allowed(

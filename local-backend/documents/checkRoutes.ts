@@ -156,6 +156,12 @@ export const checkRoutes: Answers<typeof api> = {
       }
       const files = readFiles([...(attachments ?? [])], before.attachments);
       checks.put(before, { ...changes, enteredBy: user._id, attachments: files });
+      if (changes.amount !== before.amount) {
+        // Else whoever takes the paper could leave a smaller one, and nobody would know what it was worth.
+        const { customerDisplayName, amount: checkBefore } = before;
+        const info = { customerDisplayName, checkBefore, checkAfter: changes.amount };
+        logActivity(business._id, 'CUSTOMER', 'UPDATE', user._id, { info });
+      }
       return { message: 'SERVER_CHECK_SAVED' };
     }),
   ),

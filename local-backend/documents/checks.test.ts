@@ -83,13 +83,16 @@ test.each(['closed', 'open'])('a cheque of a year that is over, and %s, is clear
   expect([owed(accCode), await inBooks()]).toEqual([-1000, before - 1000]);
 });
 
-test('whoever deletes a cheque that has paid nothing stands in the activity log, with its amount', async () => {
+test('whoever deletes a cheque that has paid nothing, or changes its amount, stands in the activity log', async () => {
   const [{ _id: customerId, customerDisplayName }] = rowsOf(business(), customers);
   const sent = { companyId: shop, type: 'RECEIVED', status: 'RECEIVED', number: '991', amount: 1000 } as const;
   const made = await api.createCheck({ ...sent, customerId, dueDate: dayStart(0), issuerBank: 'Mellat' });
-  expect(await api.deleteCheck(shop, made!.itemInfo!._id)).toMatchObject({ success: true });
-  const [log] = (await getCustomerActivityLog(shop))!.items!;
-  expect(log).toMatchObject({ creatorUserId: 'user-maryam', info: { customerDisplayName, deletedCheck: 1000 } });
+  const { _id } = made!.itemInfo!;
+  await api.updateCheck(shop, _id, { number: '991', amount: 100, dueDate: dayStart(0) });
+  expect(await api.deleteCheck(shop, _id)).toMatchObject({ success: true });
+  const [deleted, changed] = (await getCustomerActivityLog(shop))!.items!;
+  expect(deleted).toMatchObject({ creatorUserId: 'user-maryam', info: { customerDisplayName, deletedCheck: 100 } });
+  expect(changed.info).toEqual({ customerDisplayName, checkBefore: 1000, checkAfter: 100 });
 });
 
 test('a bounced cheque leaves the books, its customer owes again, and nothing can undo it by a back door', async () => {

@@ -8,7 +8,7 @@ import {
   getInvoiceActivityLog,
   getItemActivityLog,
 } from '@/api/company';
-import { getClientCredit, getCustomerTotalTransactions } from '@/api/customers';
+import { getClientCredit, getCustomerTotalTransactions, updateCustomer } from '@/api/customers';
 import { createDeliveryNote, deleteDeliveryNote, getDeliveryNotesList } from '@/api/deliveryNotes';
 import * as estimates from '@/api/estimates';
 import { deleteExpense, getExpenseList } from '@/api/expenses';
@@ -496,6 +496,12 @@ test('goods and money that are made to fit stand in the activity log with what i
     { name, ...missing(-left!) },
     { name, ...missing(1) },
   ]);
+
+  // Or whoever owes something is called otherwise.
+  const { _id: customerId, customerDisplayName: personBefore } = other;
+  await updateCustomer(coffee, customerId, { customerDisplayName: 'Old customer' });
+  const [renamed] = (await getCustomerActivityLog(coffee))!.items!;
+  expect(renamed.info).toEqual({ customerDisplayName: 'Old customer', personBefore });
 });
 
 test('who is owed is listed with what the books say', async () => {

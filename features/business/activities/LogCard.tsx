@@ -35,6 +35,8 @@ const amounts = [
   ['totalBefore', 'TOTAL_BEFORE'],
   ['totalAfter', 'TOTAL_AFTER'],
   ['deletedPayment', 'DELETED_PAYMENT'],
+  ['checkBefore', 'CHECK_BEFORE'],
+  ['checkAfter', 'CHECK_AFTER'],
   ['deletedCheck', 'DELETED_CHECK'],
   ['deletedDelivery', 'DELETED_DELIVERY'],
   ['returned', 'RETURN_PRICE'],
