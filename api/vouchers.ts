@@ -51,6 +51,8 @@ export interface Voucher {
   isInClosedYear?: boolean;
   /** Whoever has last written it by hand, or has moved on the cheque that it is about. What a document writes has none. */
   enteredBy?: string;
+  /** Each time that somebody has written a smaller total by hand: who that was, and what it was before. */
+  lowered?: { by: string; totalBefore: number }[];
   /** Whoever has deleted it: it stays listed, and counts nowhere. */
   deletedBy?: string;
   references?: VoucherReference[];

@@ -10,6 +10,7 @@ export const journalTexts = {
   OPENNING_BALANCE: { en: 'Opening balance', fa: 'افتتاحیه' },
   CLOSING_TEMPORARY_ACCOUNTS: { en: 'Closing of income and expenses', fa: 'بستن حساب‌های موقت' },
   deletedBy: { en: 'Deleted by', fa: 'حذف‌کننده:' },
+  LOWERED_BY: { en: 'Lowered by', fa: 'کاهش‌دهنده:' },
   accounts: { en: 'Accounts', fa: 'حساب‌ها' },
   debitAmount: { en: 'Debit', fa: 'بدهکار' },
   creditAmount: { en: 'Credit', fa: 'بستانکار' },

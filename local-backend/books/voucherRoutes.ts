@@ -34,6 +34,7 @@ import {
   postVoucher,
   readVoucher,
   renumber,
+  totalOfVoucher,
   unpostVoucher,
   vouchers,
 } from './vouchers';
@@ -105,6 +106,14 @@ interface Writing {
   body: Sent<api.Voucher>;
 }
 
+/** Else whoever takes money could make the books fit, and nobody would know how much there had been. */
+function loweredBy(userId: string, draft: Pick<Voucher, 'voucherItems'>, before?: Kept<Voucher>): Voucher['lowered'] {
+  if (!before) return undefined;
+  const totalBefore = totalOfVoucher(before);
+  const earlier = before.lowered ?? [];
+  return totalOfVoucher(draft) < totalBefore ? [...earlier, { by: userId, totalBefore }] : [...earlier];
+}
+
 /** Stores what a user has written, or refuses it. */
 function write({ business, user, body }: Writing, before?: Kept<Voucher>) {
   const draft = readVoucher(body);
@@ -128,6 +137,7 @@ function write({ business, user, body }: Writing, before?: Kept<Voucher>) {
       companyFinancialYearId: yearId,
       attachments: attachments ? readFiles(attachments, before?.attachments) : [...(before?.attachments ?? [])],
       enteredBy: user._id,
+      lowered: loweredBy(user._id, draft, before),
       // Linking a deleted voucher doesn't restore it.
       deletedBy: before?.deletedBy,
     },

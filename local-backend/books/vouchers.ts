@@ -135,7 +135,8 @@ export function readVoucher(input: Sent<Voucher>): VoucherDraft {
     // They belong to the journal, which reads them itself.
     attachments: ignored,
     // One that is sent back as it was read has these. Each belongs to a request of its own.
-    ...{ number: ignored, locked: ignored, isInClosedYear: ignored, enteredBy: ignored, deletedBy: ignored },
+    ...{ number: ignored, locked: ignored, isInClosedYear: ignored },
+    ...{ enteredBy: ignored, lowered: ignored, deletedBy: ignored },
     // Its kind says the same.
     isOpenningVoucher: ignored,
   });
@@ -162,6 +163,10 @@ const sum = (
   lines: readonly Pick<VoucherItem, 'debitAmount' | 'creditAmount'>[],
   side: 'debitAmount' | 'creditAmount',
 ) => lines.reduce((total, line) => total + hundredths(line[side]), 0);
+
+/** What a voucher comes to, which is the same on both of its sides. */
+export const totalOfVoucher = ({ voucherItems }: Pick<Kept<Voucher>, 'voucherItems'>): number =>
+  sum(voucherItems, 'debitAmount') / 100;
 
 /**
  * Whether a line is on an account that a year ends with 0: of income, expenses, goods sold and bought. The groups that

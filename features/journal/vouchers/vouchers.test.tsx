@@ -1,8 +1,15 @@
 import { act, screen, waitFor } from '@testing-library/react';
 import userEvent from '@testing-library/user-event';
-import { filterSortJournalLedger, getVoucherByVoucherId, updateVoucher, type Voucher } from '@/api/vouchers';
+import {
+  filterSortJournalLedger,
+  getVoucherByVoucherId,
+  updateVoucher,
+  type Voucher,
+  type VoucherItem,
+} from '@/api/vouchers';
 import { businessStore } from '@/core/stores/business';
 import { t } from '@/core/translations/LanguageProvider';
+import { totalOfVoucher } from '@/local-backend/books/vouchers';
 import { container, currentRoute, openArea } from '@/testing/openArea';
 import { logIn, ownersBackend } from '@/testing/testSession';
 import { toastStore } from '@/ui/toasts/toasts';
@@ -156,13 +163,24 @@ test('a voucher is deleted after a question, also when the answer gets lost', as
   await screen.findByText(t('AUTO_JOURNAL_DELETE_ALERT'));
 });
 
-test('a voucher names the colleague who has written it by hand, or has deleted it', async () => {
+test('a voucher names the colleague who has written it by hand, has made it smaller, or has deleted it', async () => {
   const [, , paid] = await sample();
+  const totalBefore = totalOfVoucher(paid);
+  const half = ({ debitAmount, creditAmount, ...line }: VoucherItem) => ({
+    ...line,
+    debitAmount: (debitAmount ?? 0) / 2,
+    creditAmount: (creditAmount ?? 0) / 2,
+  });
   await logIn('reza@pelora.example');
-  await updateVoucher(shop, paid.companyFinancialYearId, paid._id, paid);
+  const smaller = { ...paid, voucherItems: paid.voucherItems.map(half) };
+  for (const written of [smaller, { ...smaller, description: 'again' }]) {
+    await updateVoucher(shop, paid.companyFinancialYearId, paid._id, written);
+  }
+  expect(await stored(paid)).toMatchObject({ lowered: [{ by: 'user-reza', totalBefore }] });
   await logIn('maryam@pelora.example');
   await showFirst();
   expect(await screen.findByText(new RegExp(`^${t('ENTERED_BY')}.*رضا کریمی`))).toBeTruthy();
+  expect(screen.getByText(new RegExp(`^${t('LOWERED_BY')}.*رضا کریمی`))).toBeTruthy();
   // One of the sample.
   expect(screen.getByText(new RegExp(`^${t('deletedBy')}.*رضا کریمی`))).toBeTruthy();
 });
