@@ -147,15 +147,19 @@ export const registerRoutes: Answers<typeof api> = {
     }),
   ),
 
-  getCompanyOwners: get('/accounting/list-company-owners/:companyId', ({ business, origin }) => ({
-    itemInfo: ownersOf(business).map(({ owner, customer: { accCode, customerDisplayName, type, avatar } }) => ({
-      ...owner,
-      accCode,
-      customerDisplayName,
-      type,
-      avatarUrl: avatar ? origin + avatar : '',
+  // Who owns how much is only for whoever may see the books.
+  getCompanyOwners: allowed(
+    'GET_REPORTS',
+    get('/accounting/list-company-owners/:companyId', ({ business, origin }) => ({
+      itemInfo: ownersOf(business).map(({ owner, customer: { accCode, customerDisplayName, type, avatar } }) => ({
+        ...owner,
+        accCode,
+        customerDisplayName,
+        type,
+        avatarUrl: avatar ? origin + avatar : '',
+      })),
     })),
-  })),
+  ),
   createCompanyOwner: allowed(
     'UPDATE_COMPANY_SETTINGS',
     post('/accounting/create-company-owner', ({ inBusiness, body }) => {
