@@ -61,18 +61,13 @@ const fields = {
   ...{ items: ignored, slides: ignored, slideUrls: ignored },
 };
 
-function readCatalog(
-  call: Parameters<typeof checkProof>[0] & { body: Sent<api.Catalog> },
-  ownId: string,
-  before?: Kept<Catalog>,
-) {
+/** Whether an address leads to another business, or did: printed codes and saved links still go there. */
+const isTaken = ({ business, user }: Pick<SignedInCall<':companyId'>, 'business' | 'user'>, path: string) =>
+  catalogs.some((one) => one.path === path && !(one.deleted && one.companyId === business._id)) ||
+  isKeptFrom(user, 'catalog', path);
+
+function readCatalog(call: Parameters<typeof checkProof>[0] & { body: Sent<api.Catalog> }, before?: Kept<Catalog>) {
   const sent = read(call.body, fields);
-  const isFree = ({ _id, companyId, deleted }: Kept<Catalog>) =>
-    _id === before?._id || (deleted && companyId === ownId);
-  const isTaken = catalogs.some((catalog) => catalog.path === sent.path && !isFree(catalog));
-  // Colleagues of whoever has taken it up again may change what stands there.
-  const isKept = sent.path !== before?.path && isKeptFrom(call.user, 'catalog', sent.path);
-  if (isTaken || isKept) refuse('SERVER_CATALOG_PATH_TAKEN');
   // Also in a new one: it may take the place and the address of one that was deleted.
   if (namesNewPayee(before, sent, readByAll.catalogue)) checkProof(call);
   for (const slide of sent.slideItems ?? []) {
@@ -114,8 +109,9 @@ export const catalogueRoutes: Answers<typeof api> = {
   createCatalog: allowed(
     'CREATE_ITEM',
     post('/catalog/create/:companyId', (call) => {
-      const facts = { _id: newId(), companyId: call.business._id, createDate: now(), settings: {} };
-      catalogs.put({ ...readCatalog(call, call.business._id), ...facts });
+      const sent = readCatalog(call);
+      if (isTaken(call, sent.path)) refuse('SERVER_CATALOG_PATH_TAKEN');
+      catalogs.put({ ...sent, _id: newId(), companyId: call.business._id, createDate: now(), settings: {} });
       return { message: 'saved' };
     }),
   ),
@@ -137,8 +133,11 @@ export const catalogueRoutes: Answers<typeof api> = {
     'UPDATE_ALL_ITEM',
     put('/catalog/update/:catalogId', (call) => {
       const before = catalogFor(call) as Catalog;
-      const { _id, companyId, createDate, settings, slides } = before;
-      catalogs.put({ ...readCatalog(call, companyId, before), _id, companyId, createDate, settings, slides });
+      const { _id, companyId, createDate, settings, slides, path } = before;
+      const sent = readCatalog(call, before);
+      // Whoever moved a catalogue away could take its old address for a business of their own.
+      if (sent.path !== path) refuse('SERVER_INPUT_WRONG');
+      catalogs.put({ ...sent, _id, companyId, createDate, settings, slides });
       return { message: 'saved' };
     }),
   ),

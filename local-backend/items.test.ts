@@ -121,7 +121,10 @@ test('nobody else gets the address of a catalogue that was deleted, to which pri
   const fresh = { name: 'ترنج', path: 'toranj', lang: 'fa', dir: 'rtl' } as const;
   await createCatalog(shop, fresh);
   const listed = async () => (await getCatalogList(shop))!.data!.items;
-  await deleteCatalog((await listed())[0]._id);
+  const [catalog] = await listed();
+  // A colleague who moved it away could take its address for a business of their own.
+  expect((await updateCatalog(catalog._id, { ...catalog, path: 'elsewhere' }))?.success).toBe(false);
+  await deleteCatalog(catalog._id);
   expect(await listed()).toEqual([]);
   expect((await fetch(`${backend.url}/web/catalog/toranj`)).status).toBe(404);
   expect((await createCatalog('business-export', fresh))?.message).toBe('SERVER_CATALOG_PATH_TAKEN');
