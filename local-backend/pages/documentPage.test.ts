@@ -126,6 +126,8 @@ test('an invoice says how to pay, for which order, and in which units', async ()
   expect(places).not.toContain(-1);
   expect(places).toEqual(places.toSorted((one, other) => one - other));
   expect(page).not.toContain(foreign.accountNumber);
+  transaction(() => paymentGateways.put(deposit, { active: false }));
+  expect(await read()).not.toContain(deposit.accountNumber);
   // A voided invoice doesn't say how to pay.
   transaction(() => invoices.put(invoices.get(invoice._id)!, { deleted: true }));
   expect(await read()).not.toContain(cardNumber);

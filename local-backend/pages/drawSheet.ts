@@ -181,13 +181,16 @@ function drawEnd({ type, document, business, look, language, word, money, figure
   return `<section class="end">${code}<table class="sums">${rows.join('')}</table></section>`;
 }
 
-/** How to pay, in the order in which the ways were chosen. What was voided asks for no money. */
+/**
+ * How to pay, in the order in which the ways were chosen. What was voided asks for no money, and none goes where the business
+ * wants none any more, such as to a former manager's card.
+ */
 function drawMethods({ document, word }: Shown): string {
   const { companyId, gatewayIds, deleted } = document;
   if (deleted || !Array.isArray(gatewayIds)) return '';
   const methods = gatewayIds.flatMap((id) => {
     const method = paymentGateways.get(id);
-    return method && method.companyId === companyId ? method : [];
+    return method && method.companyId === companyId && method.active !== false ? method : [];
   });
   if (!methods.length) return '';
   const draw = ({ title, cardNumber, accountNumber, iban }: (typeof methods)[number]) => {

@@ -16,6 +16,7 @@ interface Gateway {
   merchantName?: string;
   number?: string;
   bankName?: string;
+  active?: boolean;
 }
 
 /** How the customer can pay a document. */
@@ -36,13 +37,13 @@ export const InvoiceDetailPaymentMethods = observer(function InvoiceDetailPaymen
   if (!offered.length) return <AppText>{t('NO_PAYMENT_METHOD_SELECTED')}</AppText>;
   return (
     <View style={{ gap: 12 }}>
-      {offered.map(({ id, _id, type = '', title, merchantName, number, bankName }) => (
+      {offered.map(({ id, _id, type = '', title, merchantName, number, bankName, active }) => (
         <DetailCard key={id ?? _id}>
           <AppText style={{ fontSize: 14, fontWeight: '500' }}>
             {type === 'ONLINE_PAYMENT_GATEWAY' ? t(merchantName || title || '') : title || number}
           </AppText>
           <AppText style={{ color: preferencesStore.NEWCOLORS.neutralDarker }}>
-            {[t(type), bankName].filter(Boolean).join(' - ')}
+            {[t(type), bankName, active === false && t('INACTIVE')].filter(Boolean).join(' - ')}
           </AppText>
         </DetailCard>
       ))}
