@@ -1,4 +1,3 @@
-import { randomBytes } from 'node:crypto';
 import type * as api from '@/api/estimates';
 import { addresseeOf, customers } from '@/local-backend/customers/customers';
 import { settleAdvances } from './advances';
@@ -10,7 +9,7 @@ import { decimalsOf, logActivity, rowOf, rowsOf, type Business } from '@/local-b
 import { now } from '@/local-backend/server/clock';
 import { filled, ignored, oneOf, optional, read, record, text, type Sent } from '@/local-backend/server/input';
 import { listPage } from '@/local-backend/server/lists';
-import { newId, type Kept } from '@/local-backend/server/records';
+import { newId, newShareCode, type Kept } from '@/local-backend/server/records';
 import { refuse } from '@/local-backend/server/refusal';
 import { allowed, del, get, post, put, reading, type Answers } from '@/local-backend/server/router';
 import { defaultYearOf } from '@/local-backend/books/charts';
@@ -186,7 +185,7 @@ export const estimateRoutes: Answers<
     reading.post('/est/generate-link', ({ inBusiness, body }) => {
       const { companyId, estimateId } = read(body, { companyId: filled, estimateId: filled });
       const estimate = rowOf(inBusiness(companyId), estimates, estimateId);
-      const shareId = estimate.shareId ?? randomBytes(9).toString('base64url');
+      const shareId = estimate.shareId ?? newShareCode();
       estimates.put(estimate, { shareId });
       return { link: `/e/${shareId}` };
     }),

@@ -88,6 +88,8 @@ const read = async (id: string) => (await getPaymentLinkDetails(id))!.data!;
 
 test('two places, three customers: two pay, and the next day the bank pays out what they have paid', async () => {
   const { id, paymentLink = '' } = await create();
+  // Whoever tries all shorter ones reads what other customers are asked for.
+  expect(paymentLink.split('/').at(-1)!.length).toBeGreaterThan(10);
   expect(await pay(paymentLink, {})).toBe('این مورد را پر کنید.');
   // The price has changed since the page was opened.
   expect(await pay(paymentLink, { answer0: mobile, amount: '900000' })).toContain('مبلغ تغییر کرده است');

@@ -22,7 +22,7 @@ import {
   type Sent,
 } from '@/local-backend/server/input';
 import { checkProof, proven } from '@/local-backend/server/proof';
-import { newId, type Kept } from '@/local-backend/server/records';
+import { newId, newShareCode, type Kept } from '@/local-backend/server/records';
 import { refuse } from '@/local-backend/server/refusal';
 import { allowed, get, post, put, type Answers } from '@/local-backend/server/router';
 import { amountProblem, gatewayPayments, links, newestPayments, type Link, type PaymentEntry } from './payments';
@@ -120,8 +120,6 @@ export function toReadPayment(payment: Kept<PaymentEntry>) {
     settled: isSettled(payment),
   } as api.PaymentLinkTransaction;
 }
-
-const newCode = () => newId().slice(-6);
 
 const linkOf = (id: string) => links.get(id) ?? refuse('SERVER_RECORD_GONE', 404);
 
@@ -226,7 +224,7 @@ export const gatewayRoutes: Answers<typeof api, 'getTerminalSummary'> = {
         _id: newId(),
         companyId,
         terminalId,
-        code: newCode(),
+        code: newShareCode(),
         createDate: now(),
       };
       return { data: toReadLink(links.put(link), call.origin) };

@@ -11,7 +11,7 @@ import { citiesOfProvince, provinces } from '@/local-backend/places';
 import { businesses, rowsOf } from '@/local-backend/server/businesses';
 import { DAY, MINUTE, now, tehranDay } from '@/local-backend/server/clock';
 import { filePath } from '@/local-backend/server/files';
-import { newId, type Kept } from '@/local-backend/server/records';
+import { newId, newShareCode, type Kept } from '@/local-backend/server/records';
 import { addPicture, at, noon } from './shop';
 
 /** Who can sign in at the provider's panel, with the password of the sample users. */
@@ -75,7 +75,7 @@ function addLinks({ _id: terminalId, companyId }: Kept<Terminal>, facts: Facts[]
   return facts.map((link, index) =>
     links.put({
       _id: newId(),
-      code: newId().slice(-6),
+      code: newShareCode(),
       companyId,
       terminalId,
       type: 'PAYMENT',

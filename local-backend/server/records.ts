@@ -1,4 +1,4 @@
-import { createHash, randomUUID } from 'node:crypto';
+import { createHash, randomBytes, randomUUID } from 'node:crypto';
 import * as database from './database';
 import { Refusal } from './refusal';
 
@@ -59,6 +59,9 @@ export interface Collection<Row extends Identified> extends ReadonlyArray<Kept<R
 }
 
 export const newId = () => randomUUID().replaceAll('-', '').slice(0, 24);
+
+/** The end of an address that only its receivers know: short enough for a message, too long to be found by trying. */
+export const newShareCode = () => randomBytes(9).toString('base64url');
 
 /** A list with what only this file may do to it. */
 interface Shelf {
