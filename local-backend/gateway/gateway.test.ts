@@ -27,7 +27,7 @@ import { bankConnections } from '@/local-backend/bank/connections';
 import { balanceOf, linesWithBalance } from '@/local-backend/bank/ledger';
 import { ibanOf } from '@/local-backend/bank/numbers';
 import { defaultYearOf } from '@/local-backend/books/charts';
-import { businesses, memberOf, members } from '@/local-backend/server/businesses';
+import { addMember, businesses, memberOf, members } from '@/local-backend/server/businesses';
 import { newId } from '@/local-backend/server/records';
 import { samplePassword } from '@/local-backend/sample/seed';
 import { storeText } from '@/local-backend/server/files';
@@ -308,7 +308,8 @@ test('a terminal pays only into a deposit that the business shows, and never giv
     expect((await request('atelier', other))?.message).toBe('SERVER_PAY_DEPOSIT_WRONG');
   }
   expect((await request('toranj', '110-455-1067890-1'))?.message).toBe('THIS_URL_IS_ALREADY_TAKEN');
-  // Another business has applied for this address.
+  // Another business has applied for this address, in which she only sells.
+  addMember(coffee, 'user-mahsa', 'SELLER');
   expect((await request('toranj-shop', '110-455-1067890-1'))?.message).toBe('THIS_URL_IS_ALREADY_TAKEN');
   expect((await request('atelier', '110-455-1067890-1'))?.success).toBe(true);
 

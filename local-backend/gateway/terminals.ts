@@ -7,7 +7,7 @@ import { isPeloraDeposit } from '@/features/banking/shared/numbers/bankNumbers';
 import { bankConnections } from '@/local-backend/bank/connections';
 import { bankDeposits } from '@/local-backend/bank/ledger';
 import { ibanOf } from '@/local-backend/bank/numbers';
-import { mayIn, memberOf } from '@/local-backend/server/businesses';
+import { mayIn } from '@/local-backend/server/businesses';
 import { tellDeveloper } from '@/local-backend/server/codes';
 import { filePath } from '@/local-backend/server/files';
 import { isKeptFrom } from '@/local-backend/server/formerAddresses';
@@ -138,12 +138,16 @@ export function terminalFor(
   return terminal;
 }
 
-/** A name is taken if a terminal has it, or had it in a business that was deleted, or if another business has applied for it. */
+/**
+ * A name is taken if a terminal has it, or had it in a business that was deleted, or if a business has applied for it that the
+ * user doesn't manage: a seller could else have its customers pay into a business of their own.
+ */
 export const isTaken = (user: Kept<User>, identity: string) =>
   terminals.some((terminal) => terminal.identity === identity) ||
   isKeptFrom(user, 'pay', identity) ||
   ipgRequests.some(
-    ({ companyId, terminalInfo }) => terminalInfo.identity === identity && !memberOf(companyId, user._id),
+    ({ companyId, terminalInfo }) =>
+      terminalInfo.identity === identity && !mayIn(companyId, user._id, 'UPDATE_COMPANY'),
   );
 
 export const isIdentity = (value: unknown): value is string => text(value) && /^[a-z][a-z0-9-]{3,}$/.test(value);
