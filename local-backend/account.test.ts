@@ -32,6 +32,7 @@ import {
   getBusinessSettings,
   getCompanyDetails,
   updateBusinessSettings,
+  updateInvoicePrefix,
   updateCompany,
   updateStaffRole,
 } from '@/api/company';
@@ -210,6 +211,22 @@ test('who has copied the session gets no proof when its user signs in again, and
   expect(await changeWith(info!.token!)).toMatchObject({ success: false, message: 'SERVER_PROOF_NEEDED' });
   expect(await changeWith(token)).toMatchObject({ success: true });
   expect(await askForTokens(info!.refreshToken!)).toMatchObject({ success: false });
+});
+
+test('an accountant writes no card to pay to where all customers read it, and nobody does so on top of documents', async () => {
+  const business = 'business-toranj';
+  const toMyCard = 'Pay to 6104 3377 1234 5678';
+  await logIn('reza@pelora.example');
+  const settings = (await getBusinessSettings(business))!.info!;
+  const write = (paymentDescription: string) => updateBusinessSettings(business, { ...settings, paymentDescription });
+  const forManagers = { success: false, message: 'SERVER_PAYEE_FOR_MANAGERS' };
+  expect(await write(toMyCard)).toMatchObject(forManagers);
+  expect(await updateDeliveryMethods(business, [{ title: toMyCard }])).toMatchObject(forManagers);
+  await logIn('maryam@pelora.example');
+  expect(await updateInvoicePrefix(business, '6104 3377 1234 5678')).toMatchObject({ success: false });
+  expect(await write(toMyCard)).toMatchObject({ success: true });
+  await logIn('reza@pelora.example');
+  expect(await write(`${toMyCard}, within a week`)).toMatchObject({ success: true });
 });
 
 test('whoever found a phone lets nobody into a business or out of it, doesn’t lead its payments elsewhere, and doesn’t delete it', async () => {

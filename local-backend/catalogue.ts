@@ -1,5 +1,5 @@
 import type * as api from '@/api/catalogue';
-import { namesNewPayee, readByAll } from '@/features/account/shared/proof/newPayee';
+import { readByAll } from '@/features/account/shared/proof/newPayee';
 import type { DeliveryMethod } from '@/core/stores/types';
 import { items, listedItems, toReadItem } from './items';
 import { languages } from './languages';
@@ -25,7 +25,7 @@ import {
 } from './server/input';
 import { collection, newId, type Kept } from './server/records';
 import { isKeptFrom } from './server/formerAddresses';
-import { checkProof } from './server/proof';
+import { checkPayees } from './server/proof';
 import { refuse } from './server/refusal';
 import { allowed, del, get, post, put, type Answers, type SignedInCall } from './server/router';
 
@@ -66,13 +66,17 @@ const isTaken = ({ business, user }: Pick<SignedInCall<':companyId'>, 'business'
   catalogs.some((one) => one.path === path && !(one.deleted && one.companyId === business._id)) ||
   isKeptFrom(user, 'catalog', path);
 
-function readCatalog(call: Parameters<typeof checkProof>[0] & { body: Sent<api.Catalog> }, before?: Kept<Catalog>) {
+function readCatalog(
+  call: Parameters<typeof checkPayees>[0] & { body: Sent<api.Catalog> },
+  companyId: string,
+  before?: Kept<Catalog>,
+) {
   const sent = read(call.body, fields);
   // Also in a new one: it may take the place and the address of one that was deleted.
-  if (namesNewPayee(before, sent, readByAll.catalogue)) checkProof(call);
+  checkPayees(call, companyId, before, sent, readByAll.catalogue);
   for (const slide of sent.slideItems ?? []) {
     const earlier = before?.slideItems?.find(({ imgSrc }) => imgSrc === slide.imgSrc);
-    if (namesNewPayee(earlier, slide, readByAll.slideLink)) checkProof(call);
+    checkPayees(call, companyId, earlier, slide, readByAll.slideLink);
   }
   return sent;
 }
@@ -109,7 +113,7 @@ export const catalogueRoutes: Answers<typeof api> = {
   createCatalog: allowed(
     'CREATE_ITEM',
     post('/catalog/create/:companyId', (call) => {
-      const sent = readCatalog(call);
+      const sent = readCatalog(call, call.business._id);
       if (isTaken(call, sent.path)) refuse('SERVER_CATALOG_PATH_TAKEN');
       catalogs.put({ ...sent, _id: newId(), companyId: call.business._id, createDate: now(), settings: {} });
       return { message: 'saved' };
@@ -134,7 +138,7 @@ export const catalogueRoutes: Answers<typeof api> = {
     put('/catalog/update/:catalogId', (call) => {
       const before = catalogFor(call) as Catalog;
       const { _id, companyId, createDate, settings, slides, path } = before;
-      const sent = readCatalog(call, before);
+      const sent = readCatalog(call, companyId, before);
       // Whoever moved a catalogue away could take its old address for a business of their own.
       if (sent.path !== path) refuse('SERVER_INPUT_WRONG');
       catalogs.put({ ...sent, _id, companyId, createDate, settings, slides });
@@ -215,7 +219,7 @@ export const catalogueRoutes: Answers<typeof api> = {
       }));
       for (const method of deliveryMethods) {
         const before = business.settings.deliveryMethods?.find(({ _id }) => _id === method._id);
-        if (namesNewPayee(before, method, readByAll.deliveryMethod)) checkProof(call);
+        checkPayees(call, business._id, before, method, readByAll.deliveryMethod);
       }
       businesses.put(business, { settings: { ...business.settings, deliveryMethods } });
       return { info: { deliveryMethods } };

@@ -1,7 +1,7 @@
 import type * as api from '@/api/company';
 import { noteFields } from '@/core/stores/businessDefaults';
 import type { BusinessSettings, Company, DocumentSettings } from '@/core/stores/types';
-import { namesNewPayee, readByAll } from '@/features/account/shared/proof/newPayee';
+import { namesNewCard, readByAll } from '@/features/account/shared/proof/newPayee';
 import { bankConnections } from './bank/connections';
 import { customers } from './customers/customers';
 import { invoices } from './documents/invoices';
@@ -41,7 +41,7 @@ import {
   upTo,
 } from './server/input';
 import { listPage } from './server/lists';
-import { checkProof, proven } from './server/proof';
+import { checkPayees, proven } from './server/proof';
 import { newId, noteAfterwards, type Kept } from './server/records';
 import { refuse } from './server/refusal';
 import { allowed, del, get, own, post, put, type Answers } from './server/router';
@@ -110,8 +110,9 @@ const isNumbering = (value: unknown): value is DocumentSettings['numbering'] =>
       /^\d{1,15}$/.test(String(kind.startingNumber)),
   );
 
-/** With the digits behind it, a number may have 50 letters. */
-const prefix = upTo(30, filled);
+const shortText = upTo(30, filled);
+/** With the digits behind it, a number may have 50 letters. It stands on top of each document: no place for a card to pay to. */
+const prefix = (value: unknown): value is string => shortText(value) && !namesNewCard(undefined, { value }, ['value']);
 
 /** Whatever is missing here would be missed by each document from then on. */
 const settingsShape = {
@@ -152,7 +153,7 @@ const saveSettings: Answers<typeof api>['updateBusinessSettings'] = allowed(
     const { business, body } = call;
     const { lang, deliveryMethods } = business.settings;
     const settings = { ...read(body, settingsShape), lang, deliveryMethods };
-    if (namesNewPayee(business.settings, settings, noteFields)) checkProof(call);
+    checkPayees(call, business._id, business.settings, settings, noteFields);
     businesses.put(business, { settings });
   }),
 );
@@ -233,7 +234,7 @@ export const companyRoutes: Answers<typeof api> = {
         // Pictures have requests of their own.
         ...{ logoUrl: ignored, signatureUrl: ignored, sealUrl: ignored },
       });
-      if (namesNewPayee(business, changes, readByAll.business)) checkProof(call);
+      checkPayees(call, business._id, business, changes, readByAll.business);
       businesses.put(business, changes);
       return { message: 'SERVER_BUSINESS_SAVED' };
     }),

@@ -1,5 +1,5 @@
 import type * as api from '@/api/gateway';
-import { namesNewPayee, readByAll } from '@/features/account/shared/proof/newPayee';
+import { readByAll } from '@/features/account/shared/proof/newPayee';
 import { LONGEST_DESCRIPTION, LONGEST_TITLE } from '@/features/gateway/shared/longestTexts';
 import { mayIn, rowOf } from '@/local-backend/server/businesses';
 import { now } from '@/local-backend/server/clock';
@@ -21,7 +21,7 @@ import {
   upTo,
   type Sent,
 } from '@/local-backend/server/input';
-import { checkProof, proven } from '@/local-backend/server/proof';
+import { checkPayees, proven } from '@/local-backend/server/proof';
 import { newId, newShareCode, type Kept } from '@/local-backend/server/records';
 import { refuse } from '@/local-backend/server/refusal';
 import { allowed, get, post, put, type Answers } from '@/local-backend/server/router';
@@ -152,7 +152,7 @@ export const gatewayRoutes: Answers<typeof api, 'getTerminalSummary'> = {
         logoImageMediaId: optional(filled),
         removeLogo: optional(flag),
       });
-      if (namesNewPayee(before, changes, readByAll.terminal)) checkProof(call);
+      checkPayees(call, business._id, before, changes, readByAll.terminal);
       const terminal = terminals.put(before, {
         ...changes,
         enteredBy: user._id,
@@ -243,7 +243,7 @@ export const gatewayRoutes: Answers<typeof api, 'getTerminalSummary'> = {
       }
       if (!mayIn(terminal.companyId, user._id, 'UPDATE_COMPANY')) refuse('SERVER_ROLE_MAY_NOT', 403);
       const changes = readLink(terminal, body);
-      if (namesNewPayee(link, changes, readByAll.paymentLink)) checkProof(call);
+      checkPayees(call, terminal.companyId, link, changes, readByAll.paymentLink);
       links.put(link, changes);
     }),
   ),

@@ -1,4 +1,6 @@
 import { readableEmail } from '@/features/account/shared/contact';
+import { namesNewCard, namesNewPayee } from '@/features/account/shared/proof/newPayee';
+import { mayIn } from './businesses';
 import { MINUTE, now } from './clock';
 import { refuse } from './refusal';
 import type { Route, SignedInCall } from './router';
@@ -22,4 +24,19 @@ export const proven = <Reply, Body>(route: Route<Reply, Body>): Route<Reply, Bod
 export function checkProof({ user, session }: Pick<SignedInCall<''>, 'user' | 'session'>) {
   const canProve = readableEmail(user.email) || user.mobileVerifiedAt;
   if (canProve && session.signedInAt < now() - PROOF_MINUTES * MINUTE) refuse('SERVER_PROOF_NEEDED');
+}
+
+/**
+ * For texts that all customers of a business read. Where they pay is for managers to say, as it is with the cards and
+ * accounts themselves: an accountant could else write their own into each new invoice.
+ */
+export function checkPayees(
+  call: Parameters<typeof checkProof>[0],
+  companyId: string,
+  ...texts: Parameters<typeof namesNewPayee>
+) {
+  if (namesNewCard(...texts) && !mayIn(companyId, call.user._id, 'UPDATE_COMPANY')) {
+    refuse('SERVER_PAYEE_FOR_MANAGERS', 403);
+  }
+  if (namesNewPayee(...texts)) checkProof(call);
 }

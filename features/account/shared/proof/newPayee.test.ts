@@ -12,6 +12,7 @@ test.each([
   [card, card.replace('5678', '5679'), true],
   [card, 'Please pay within a week to 6104-3377-1234-5678', false],
   [card, '', false],
+  ['', 'تلفن: ۰۹۱۲۱۲۳۴۵۶۷ - ۰۲۱۸۸۸۸۷۷۷۷', false],
   ['', 'Open 9:00 to 18:30, call +98 912 345 6789. Returns within 14 days.', false],
 ])('a text %j that becomes %j needs a proof: %s', (before, after, isNew) => {
   expect(namesNewPayee({ terms: before }, { terms: after }, ['terms'])).toBe(isNew);

@@ -15,12 +15,13 @@ export const readByAll = {
 
 /**
  * The cards and accounts in a text, however their digits are parted. Persian keyboards have a letter that looks like a dash.
- * No phone number has 13 digits.
+ * No phone number has 13 digits, but two of them have, side by side.
  */
-const numbersIn = (text: string): string[] =>
-  (toLatinDigits(text).match(/\d(?:(?:ـ|[^\p{L}\d]){0,3}\d){12,}/gu) ?? []).map((number) =>
-    number.replaceAll(/\D/g, ''),
-  );
+function numbersIn(text: string): string[] {
+  const withoutPhones = toLatinDigits(text).replaceAll(/(?<!\d)0\d{10}(?!\d)/g, 'phone');
+  const numbers = withoutPhones.match(/\d(?:(?:ـ|[^\p{L}\d]){0,3}\d){12,}/gu) ?? [];
+  return numbers.map((number) => number.replaceAll(/\D/g, ''));
+}
 
 const pagesIn = (text: string) => text.split(/\s+/).filter((word) => /\.[a-z]{2}/i.test(word));
 
