@@ -29,6 +29,15 @@ export interface VoucherReference {
   besides?: string[];
 }
 
+/** What stood on an account of money. */
+interface MoneyBefore {
+  /** Its name in the chart, to be translated. */
+  account: string;
+  /** The name of the cash box or bank account below it, or the number of the cheque. */
+  record?: string;
+  amount: number;
+}
+
 /** A double entry in one financial year of a business. */
 export interface Voucher {
   _id: string;
@@ -51,8 +60,11 @@ export interface Voucher {
   isInClosedYear?: boolean;
   /** Whoever has last written it by hand, or has moved on the cheque that it is about. What a document writes has none. */
   enteredBy?: string;
-  /** Each time that somebody has written a smaller total by hand: who that was, and what it was before. */
-  lowered?: { by: string; totalBefore: number }[];
+  /**
+   * Each time that somebody has written a smaller total by hand, or less on an account of money: who that was, and what
+   * stood there before.
+   */
+  lowered?: { by: string; totalBefore?: number; moneyBefore?: MoneyBefore[] }[];
   /** Whoever has deleted it: it stays listed, and counts nowhere. */
   deletedBy?: string;
   references?: VoucherReference[];

@@ -11,6 +11,7 @@ export const journalTexts = {
   CLOSING_TEMPORARY_ACCOUNTS: { en: 'Closing of income and expenses', fa: 'بستن حساب‌های موقت' },
   deletedBy: { en: 'Deleted by', fa: 'حذف‌کننده:' },
   LOWERED_BY: { en: 'Lowered by', fa: 'کاهش‌دهنده:' },
+  AMOUNT_BEFORE: { en: 'Amount before', fa: 'مبلغ پیشین' },
   accounts: { en: 'Accounts', fa: 'حساب‌ها' },
   debitAmount: { en: 'Debit', fa: 'بدهکار' },
   creditAmount: { en: 'Credit', fa: 'بستانکار' },

@@ -336,7 +336,7 @@ export const isOnKind = (type: AccountType, side?: AccountSide) => (line: Posted
 /** A voucher is replaced when it changes, and an account with lines keeps its type and its side, so they can be cached. */
 const madeLines = new WeakMap<Kept<Voucher>, readonly PostedLine[]>();
 
-function postedLines(voucher: Kept<Voucher>): readonly PostedLine[] {
+export function postedLines(voucher: Kept<Voucher>): readonly PostedLine[] {
   let lines = madeLines.get(voucher);
   if (!lines) {
     const { _id: voucherId, number: voucherNumber, createDate, voucherKind, description, voucherItems } = voucher;

@@ -4,6 +4,7 @@ import type { AccountType } from '@/core/stores/types';
 import { findNode, slugsOf } from '@/features/accounting/shared/coaTree';
 import { round } from '@/features/figures/documentFigures';
 import { defaultYearOf, storedChart } from '@/local-backend/books/charts';
+import type { PostedLine } from '@/local-backend/books/vouchers';
 import { rowOf, type Business } from '@/local-backend/server/businesses';
 import { filled, ignored, number, oneOf, read, text, type Sent } from '@/local-backend/server/input';
 import type { Kept } from '@/local-backend/server/records';
@@ -52,6 +53,12 @@ const moneyRoles: PostingRole[] = [
  */
 const isPlainMoney = ({ paths }: ReturnType<typeof storedChart>, account: AccountLevels) =>
   moneyRoles.some((role) => slugsOf(paths[role]).join('/') === slugsOf(account).join('/'));
+
+/** Whether a line of the books is on an account where a business keeps its money. */
+export const isOnMoney = (chart: ReturnType<typeof storedChart>) => (line: PostedLine) =>
+  line.accountType === 'ACCOUNT'
+    ? isPlainMoney(chart, line)
+    : Object.values(accountTypes).flat().includes(line.accountType);
 
 interface PaidBy {
   method: FundSource;

@@ -163,7 +163,7 @@ test('a voucher is deleted after a question, also when the answer gets lost', as
   await screen.findByText(t('AUTO_JOURNAL_DELETE_ALERT'));
 });
 
-test('a voucher names the colleague who has written it by hand, has made it smaller, or has deleted it', async () => {
+test('a voucher names the colleague who has written it by hand, has made it or its money smaller, or has deleted it', async () => {
   const [, , paid] = await sample();
   const totalBefore = totalOfVoucher(paid);
   const half = ({ debitAmount, creditAmount, ...line }: VoucherItem) => ({
@@ -173,14 +173,23 @@ test('a voucher names the colleague who has written it by hand, has made it smal
   });
   await logIn('reza@pelora.example');
   const smaller = { ...paid, voucherItems: paid.voucherItems.map(half) };
-  for (const written of [smaller, { ...smaller, description: 'again' }]) {
+  // The same total, out of the till.
+  const rent = { subsidiaryType: '9000', detailedType: '9100', accountSlug: '9103', accountSlug2: undefined };
+  const [inTill, byBank] = smaller.voucherItems;
+  const spent = { ...smaller, voucherItems: [{ ...inTill, ...rent, generalType: '5' }, byBank] };
+  for (const written of [smaller, { ...smaller, description: 'again' }, spent]) {
     await updateVoucher(shop, paid.companyFinancialYearId, paid._id, written);
   }
-  expect(await stored(paid)).toMatchObject({ lowered: [{ by: 'user-reza', totalBefore }] });
+  const inTillBefore = (amount: number) => ({
+    by: 'user-reza',
+    moneyBefore: [{ account: 'COA_CASH_BOXES', record: 'صندوق اصلی', amount }],
+  });
+  expect((await stored(paid)).lowered).toEqual([{ ...inTillBefore(5_000_000), totalBefore }, inTillBefore(2_500_000)]);
   await logIn('maryam@pelora.example');
   await showFirst();
   expect(await screen.findByText(new RegExp(`^${t('ENTERED_BY')}.*رضا کریمی`))).toBeTruthy();
-  expect(screen.getByText(new RegExp(`^${t('LOWERED_BY')}.*رضا کریمی`))).toBeTruthy();
+  expect(screen.getAllByText(new RegExp(`^${t('LOWERED_BY')}.*رضا کریمی`))).toHaveLength(2);
+  expect(screen.getAllByText(new RegExp(`^${t('AMOUNT_BEFORE')}.*صندوق اصلی`))).toHaveLength(2);
   // One of the sample.
   expect(screen.getByText(new RegExp(`^${t('deletedBy')}.*رضا کریمی`))).toBeTruthy();
 });

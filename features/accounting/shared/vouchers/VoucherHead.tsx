@@ -8,7 +8,7 @@ import { userAccountStore } from '@/core/stores/userAccount';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { EnteredBy } from '@/features/business/shared/EnteredBy';
 import { getStaffName, useStaffMember } from '@/features/business/shared/staffQueries';
-import { CurrencyText } from '@/ui/amounts/CurrencyText';
+import { SignedAmountText } from '@/ui/amounts/SignedAmountText';
 import { displayDate } from '@/ui/dates/dates';
 import { AppIcon, type IconName } from '@/ui/icons/AppIcon';
 import { ownDirection } from '@/ui/look/leftToRight';
@@ -45,19 +45,30 @@ export const VoucherHead = observer(function VoucherHead({ voucher, sign = '', c
       {manualNumber ? <AppText>{`${t('VOUCHER_NUMBER')}: ${manualNumber}`}</AppText> : null}
       {description ? <AppText style={{ color: neutralDarker }}>{description}</AppText> : null}
       <EnteredBy id={enteredBy} />
-      {lowered?.map(({ by, totalBefore }, place) => (
+      {lowered?.map(({ by, totalBefore, moneyBefore }, place) => (
         <Fragment key={place}>
           <DoneBy title="LOWERED_BY" id={by} />
-          <View style={{ flexDirection: 'row', flexWrap: 'wrap', columnGap: 6 }}>
-            <AppText>{`${t('TOTAL_BEFORE')}:`}</AppText>
-            <CurrencyText>{totalBefore}</CurrencyText>
-          </View>
+          {totalBefore === undefined ? null : <AmountBefore title={t('TOTAL_BEFORE')} amount={totalBefore} />}
+          {moneyBefore?.map(({ account, record, amount }, row) => (
+            <AmountBefore
+              key={row}
+              title={`${t('AMOUNT_BEFORE')} (${t(account)}${record ? ` - ${ownDirection(record)}` : ''})`}
+              amount={amount}
+            />
+          ))}
         </Fragment>
       ))}
       {deletedBy ? <DoneBy title="deletedBy" id={deletedBy} style={{ color: errorRed }} /> : null}
     </>
   );
 });
+
+const AmountBefore = ({ title, amount }: { title: string; amount: number }) => (
+  <View style={{ flexDirection: 'row', flexWrap: 'wrap', columnGap: 6 }}>
+    <AppText>{`${title}:`}</AppText>
+    <SignedAmountText>{amount}</SignedAmountText>
+  </View>
+);
 
 interface DoneByProps {
   title: 'deletedBy' | 'LOWERED_BY';
