@@ -1,5 +1,6 @@
 import type * as api from '@/api/expenses';
 import type { Voucher } from '@/api/vouchers';
+import { loweredBy } from './books/loweredBy';
 import { postVoucher, readVoucher, unpostVoucher, vouchers, type VoucherDraft } from './books/vouchers';
 import { customers, namesCustomers } from './customers/customers';
 import { settlePeople } from './documents/advances';
@@ -122,7 +123,9 @@ function save(
     next,
   );
   const earlier = vouchers.get(before?.voucherId ?? '');
-  const voucher = postVoucher(business, readOwnVoucher(voucherInfo, facts.amount), before?.voucherId);
+  const draft = { ...readOwnVoucher(voucherInfo, facts.amount), enteredBy: user._id };
+  const posted = postVoucher(business, draft, before?.voucherId);
+  const voucher = earlier ? vouchers.put(posted, { lowered: loweredBy(user._id, earlier, posted) }) : posted;
   const saved = expenses.put({
     createDate: before?.createDate ?? now(),
     ...facts,

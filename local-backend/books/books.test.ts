@@ -16,6 +16,7 @@ import {
   updateCompanyOwner,
   updateVatAccount,
 } from '@/api/registers';
+import { createIncome, updateIncome, type ExpenseBody } from '@/api/expenses';
 import { logIn, testBackend } from '@/testing/testSession';
 import { defaultYearOf, rolePath } from './charts';
 import { customers } from '@/local-backend/customers/customers';
@@ -231,4 +232,31 @@ test('registers keep to their business, and owners to the whole of it', async ()
   expect((await updateVatAccount(coffee, posted!._id, { ...posted!, vatRate: 12 }))?.message).toBe(
     'SERVER_VAT_RATE_IN_USE',
   );
+});
+
+test('an income that is moved out of the till tells who has done it, and what had been there', async () => {
+  const receivedIn = (role: 'PAYMENT_CASH_MAIN' | 'INVOICE_SHIPPING_REVENUE') =>
+    ({
+      ...{ name: 'rent', description: 'rent', amount: 900, tax: 0, currency: 'IRR', date: Date.now() },
+      ...{ expenseItems: [], labels: [], attachments: [] },
+      voucherInfo: {
+        description: 'rent',
+        createDate: Date.now(),
+        voucherItems: [
+          { ...rolePath(coffee, yearId(coffee), role), debitAmount: 900 },
+          { ...rolePath(coffee, yearId(coffee), 'INVOICE_SHIPPING_REVENUE'), creditAmount: 900 },
+        ],
+      },
+    }) as Partial<ExpenseBody> as ExpenseBody;
+  await logIn('maryam@pelora.example');
+  const { _id } = (await createIncome(coffee, receivedIn('PAYMENT_CASH_MAIN')))!;
+  await logIn('reza@pelora.example');
+  expect(await updateIncome(coffee, _id!, receivedIn('INVOICE_SHIPPING_REVENUE'))).toMatchObject({ success: true });
+  const [voucher] = vouchers.filter(
+    ({ enteredBy, voucherItems }) => Boolean(enteredBy) && voucherItems[0].debitAmount === 900,
+  );
+  expect(voucher).toMatchObject({
+    enteredBy: 'user-reza',
+    lowered: [{ by: 'user-reza', moneyBefore: [{ amount: 900 }] }],
+  });
 });

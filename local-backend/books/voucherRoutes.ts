@@ -5,7 +5,6 @@ import { isOutsideYear } from '@/features/accounting/shared/years/isOutsideYear'
 import { settleBothWays, settlePeople } from '@/local-backend/documents/advances';
 import { followBank, takeBackStatus } from '@/local-backend/documents/checkStatus';
 import { readFiles } from '@/local-backend/documents/documents';
-import { isOnMoney } from '@/local-backend/documents/paymentRules';
 import { rowOf, rowsOf, type Business } from '@/local-backend/server/businesses';
 import { DAY } from '@/local-backend/server/clock';
 import { filePath } from '@/local-backend/server/files';
@@ -26,19 +25,16 @@ import type { Kept } from '@/local-backend/server/records';
 import { refuse } from '@/local-backend/server/refusal';
 import { allowed, allowedTo, get, type Answers } from '@/local-backend/server/router';
 import { wholeDay } from '@/ui/dates/dates';
-import { chartOf, storedChart, yearOf } from './charts';
+import { chartOf, yearOf } from './charts';
+import { loweredBy } from './loweredBy';
 import { recordOf } from './subLedgers';
 import {
   entriesOf,
-  groupLines,
   isInClosedYear,
   isOpening,
-  postedLines,
   postVoucher,
   readVoucher,
   renumber,
-  totalOfVoucher,
-  totalsOf,
   unpostVoucher,
   vouchers,
 } from './vouchers';
@@ -108,35 +104,6 @@ interface Writing {
   business: Kept<Business>;
   user: { _id: string };
   body: Sent<api.Voucher>;
-}
-
-/** What stood on each account of money, and below it on each record, that has become smaller. */
-function moneyBefore(before: Kept<Voucher>, voucher: Kept<Voucher>) {
-  const chart = storedChart(before.companyId, before.companyFinancialYearId);
-  const moneyOf = (one: Kept<Voucher>) =>
-    groupLines(postedLines(one).filter(isOnMoney(chart)), (line) => [...slugsOf(line), line.accountSlug2].join('/'));
-  const now = moneyOf(voucher);
-  return [...moneyOf(before)].flatMap(([key, lines]) => {
-    const [line] = lines;
-    const balanceOf = (some: typeof lines) => totalsOf(some, line.defaultDebitCredit).currentBalance;
-    const amount = balanceOf(lines);
-    if (balanceOf(now.get(key) ?? []) >= amount) return [];
-    const account = findNode(chart.generalTypes, slugsOf(line))?.name ?? '';
-    return [{ account, record: recordOf(before.companyId, line.accountType, line.accountSlug2 ?? '')?.title, amount }];
-  });
-}
-
-/**
- * Else whoever takes money could make the books fit, and nobody would know how much there had been. The total needn't change
- * for that: what is missing in the till can be written down as goods.
- */
-function loweredBy(userId: string, before: Kept<Voucher>, voucher: Kept<Voucher>) {
-  const totalBefore = totalOfVoucher(before);
-  const isSmaller = totalOfVoucher(voucher) < totalBefore;
-  const money = moneyBefore(before, voucher);
-  const earlier = before.lowered ?? [];
-  if (!isSmaller && money.length === 0) return earlier;
-  return [...earlier, { by: userId, ...(isSmaller && { totalBefore }), moneyBefore: money }];
 }
 
 /** Stores what a user has written, or refuses it. */
