@@ -1,7 +1,7 @@
 import type * as api from '@/api/expenses';
 import type { Voucher } from '@/api/vouchers';
-import { loweredBy } from './books/loweredBy';
-import { postVoucher, readVoucher, unpostVoucher, vouchers, type VoucherDraft } from './books/vouchers';
+import { postByHand } from './books/postByHand';
+import { readVoucher, unpostVoucher, vouchers, type VoucherDraft } from './books/vouchers';
 import { customers, namesCustomers } from './customers/customers';
 import { settlePeople } from './documents/advances';
 import { nextNumber, readFiles, readNumber } from './documents/documents';
@@ -123,9 +123,7 @@ function save(
     next,
   );
   const earlier = vouchers.get(before?.voucherId ?? '');
-  const draft = { ...readOwnVoucher(voucherInfo, facts.amount), enteredBy: user._id };
-  const posted = postVoucher(business, draft, before?.voucherId);
-  const voucher = earlier ? vouchers.put(posted, { lowered: loweredBy(user._id, earlier, posted) }) : posted;
+  const voucher = postByHand(business, user._id, readOwnVoucher(voucherInfo, facts.amount), before?.voucherId);
   const saved = expenses.put({
     createDate: before?.createDate ?? now(),
     ...facts,

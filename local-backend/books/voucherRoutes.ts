@@ -26,18 +26,9 @@ import { refuse } from '@/local-backend/server/refusal';
 import { allowed, allowedTo, get, type Answers } from '@/local-backend/server/router';
 import { wholeDay } from '@/ui/dates/dates';
 import { chartOf, yearOf } from './charts';
-import { loweredBy } from './loweredBy';
+import { postByHand } from './postByHand';
 import { recordOf } from './subLedgers';
-import {
-  entriesOf,
-  isInClosedYear,
-  isOpening,
-  postVoucher,
-  readVoucher,
-  renumber,
-  unpostVoucher,
-  vouchers,
-} from './vouchers';
+import { entriesOf, isInClosedYear, isOpening, readVoucher, renumber, unpostVoucher, vouchers } from './vouchers';
 
 const { del, patch, post, put } = allowedTo('UPDATE_COMPANY_SETTINGS');
 
@@ -120,21 +111,20 @@ function write({ business, user, body }: Writing, before?: Kept<Voucher>) {
   const isOther = ({ deletedBy, _id }: Kept<Voucher>) => !deletedBy && _id !== before?._id;
   if (isOpening(draft) && ofYear(business, yearId).some((one) => isOpening(one) && isOther(one)))
     refuse('SERVER_OPENING_EXISTS');
-  const posted = postVoucher(
+  const voucher = postByHand(
     business,
+    user._id,
     {
       // Removed unless it is sent, as users can empty this field.
       manualNumber: undefined,
       ...draft,
       companyFinancialYearId: yearId,
       attachments: attachments ? readFiles(attachments, before?.attachments) : [...(before?.attachments ?? [])],
-      enteredBy: user._id,
       // Linking a deleted voucher doesn't restore it.
       deletedBy: before?.deletedBy,
     },
     before?._id,
   );
-  const voucher = before ? vouchers.put(posted, { lowered: loweredBy(user._id, before, posted) }) : posted;
   if (before) followBank(business, voucher);
   settlePeople(business, [before, voucher]);
   const { _id, number } = voucher;

@@ -1,10 +1,19 @@
 import type { Voucher } from '@/api/vouchers';
 import { findNode, slugsOf } from '@/features/accounting/shared/coaTree';
+import type { Business } from '@/local-backend/server/businesses';
 import type { Kept } from '@/local-backend/server/records';
 import { storedChart } from './charts';
 import { isOnMoney } from './moneyAccounts';
 import { recordOf } from './subLedgers';
-import { groupLines, postedLines, totalOfVoucher, totalsOf } from './vouchers';
+import {
+  groupLines,
+  postedLines,
+  postVoucher,
+  totalOfVoucher,
+  totalsOf,
+  vouchers,
+  type VoucherDraft,
+} from './vouchers';
 
 /** What stood on each account of money, and below it on each record, that has become smaller. */
 function moneyBefore(before: Kept<Voucher>, voucher: Kept<Voucher>) {
@@ -23,14 +32,27 @@ function moneyBefore(before: Kept<Voucher>, voucher: Kept<Voucher>) {
 }
 
 /**
- * Who has made a voucher smaller, and what stood there before. Else whoever takes money could make the books fit, and nobody would know how much there had been. The total needn't change
- * for that: what is missing in the till can be written down as goods.
+ * Who has made a voucher smaller, and what stood there before. Else whoever takes money could make the books fit, and nobody
+ * would know how much there had been. The total needn't change for that: what is missing in the till can be written down as
+ * goods.
  */
-export function loweredBy(userId: string, before: Kept<Voucher>, voucher: Kept<Voucher>) {
+function loweredBy(userId: string, before: Kept<Voucher>, voucher: Kept<Voucher>) {
   const totalBefore = totalOfVoucher(before);
   const isSmaller = totalOfVoucher(voucher) < totalBefore;
   const money = moneyBefore(before, voucher);
   const earlier = before.lowered ?? [];
   if (!isSmaller && money.length === 0) return earlier;
   return [...earlier, { by: userId, ...(isSmaller && { totalBefore }), moneyBefore: money }];
+}
+
+/** Posts a voucher, or a changed one in its place, as a user has written it, and keeps who that was. */
+export function postByHand(
+  business: Kept<Business>,
+  userId: string,
+  draft: VoucherDraft,
+  voucherId?: string,
+): Kept<Voucher> {
+  const before = vouchers.get(voucherId);
+  const posted = postVoucher(business, { ...draft, enteredBy: userId }, voucherId);
+  return before ? vouchers.put(posted, { lowered: loweredBy(userId, before, posted) }) : posted;
 }
