@@ -13,7 +13,7 @@ export async function passBankLogin(address: string, password = samplePassword):
 }
 
 /** Begins a bank session of a sample customer, the coffee shop's owner without another one. */
-export async function signInAtBank(nationalCode = '0012345679') {
-  const address = await passBankLogin((await getOauthUrl(nationalCode))!.itemInfo!);
+export async function signInAtBank(nationalCode = '0012345679', password?: string) {
+  const address = await passBankLogin((await getOauthUrl(nationalCode))!.itemInfo!, password);
   return oauthGetToken(new URL(address!).searchParams.get('code')!, 1);
 }

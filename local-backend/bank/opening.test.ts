@@ -10,7 +10,7 @@ import {
   type DefineCustomerRequest,
 } from '@/api/accountOpening';
 import { getDeposits } from '@/api/bankDeposits';
-import { getOauthUrl } from '@/api/bankSignIn';
+import { getNewTokens, getOauthUrl } from '@/api/bankSignIn';
 import { LumekoModule } from '@/core/platform/identityModule';
 import { settings } from '@/core/settings';
 import { userAccountStore } from '@/core/stores/userAccount';
@@ -69,10 +69,13 @@ test('somebody unknown to the bank becomes a customer, signs up there, and finds
   backend.moveClock(601);
   expect(await resetInternetBankPassword(1, reset)).toMatchObject({ message: 'SERVER_PROOF_NEEDED' });
   await logIn('maryam@pelora.example');
+  const { refreshToken } = (await signInAtBank(unknown, 'Long.enough1'))!.itemInfo!.result!;
   // Whoever wants a new password has often mistyped the old one, and needn't wait for that.
   const page = (await getOauthUrl(unknown))!.itemInfo!;
   for (let tries = 0; tries < 5; tries += 1) await passBankLogin(page, 'forgotten');
   expect(await resetInternetBankPassword(1, reset)).toMatchObject({ success: true });
+  // Nor does whoever knew the old password stay in.
+  expect(await getNewTokens('', refreshToken, 1)).toMatchObject({ message: 'SERVER_BANK_LOGIN_EXPIRED' });
 
   await signInAtBank(unknown);
   const beans = (await getDeposits(1))?.data?.result?.depositBeans;

@@ -31,6 +31,7 @@ import { bankBranches } from './branches';
 import { bankCards, cardProcesses, checkCard } from './cards';
 import { bankCustomers, findBankCustomer } from './customers';
 import { bankDeposits, BANKS_OWN_DEPOSIT, moveMoney } from './ledger';
+import { endSessionsOf } from './sessions';
 
 const { post } = atBank;
 
@@ -286,6 +287,7 @@ export const accountOpeningRoutes: Answers<
       if (username !== customer.username) refuse('SERVER_IDENTITY_NOT_PROVEN', 403);
       bankCustomers.put(customer, { passwordHash });
       forgetGuesses('bank', customer._id);
+      endSessionsOf(customer);
     }),
   ),
 };

@@ -108,6 +108,12 @@ export function ownDeposit(customer: Kept<BankCustomer>, depositNumber: string |
   return deposit?.cif === customer._id ? deposit : refuse('SERVER_NOT_YOUR_DEPOSIT', 403);
 }
 
+/** After a new password: whoever knew the old one could renew their session for good. */
+export function endSessionsOf({ _id }: Kept<BankCustomer>) {
+  bankLogins.remove(({ cif, code }) => cif === _id && code !== undefined);
+  for (const session of bankSessions.filter(({ cif }) => cif === _id)) bankSessions.put(session, { isEnded: true });
+}
+
 /** For developers and tests: the bank throws everybody out, or lets all tokens grow old. */
 export function endBankSessions(how: 'ended' | 'old' = 'ended') {
   for (const session of [...bankSessions]) {
