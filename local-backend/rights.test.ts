@@ -176,3 +176,20 @@ test('a manager who was dismissed comes back by no invitation that they have sen
     expect(await acceptBusinessInvite(invited._id)).toMatchObject({ message: 'SERVER_INVITATION_GONE' });
   }
 });
+
+test('whoever was invited by e-mail and by SMS, and dismissed, comes back by neither', async () => {
+  const address = 'ali@pelora.example';
+  const invited = async () =>
+    (await getBusinessInviteList())!.itemInfo!.filter(({ companyName }) => companyName === name);
+  const { name } = businesses.get(coffee)!;
+  // The sample data have the other one.
+  await addStaffMember(coffee, address, 'ACCOUNTANT');
+  await logIn(address);
+  const [first, ...others] = await invited();
+  expect(others).toHaveLength(1);
+  await acceptBusinessInvite(first._id);
+  await logIn('maryam@pelora.example');
+  expect(await deleteStaffMember(coffee, 'user-ali')).toMatchObject({ success: true });
+  await logIn(address);
+  expect(await invited()).toEqual([]);
+});

@@ -34,16 +34,23 @@ function answerInvitation(user: Kept<User>, id: string, status: 'SUBMITTED' | 'R
   return invitations.put(invitation, { status });
 }
 
-/** Whoever may invite no more lets nobody in by what they have sent before: it may be for an address of their own. */
-function withdrawInvitations(companyId: string, userId: string) {
-  const sent = invitations.filter((one) => one.companyId === companyId && one.creatorUserId === userId);
-  for (const one of sent) if (one.status === 'PENDING') invitations.put(one, { deleted: true });
+function withdrawInvitations(companyId: string, isOver: (invitation: Kept<Invitation>) => boolean) {
+  const open = invitations.filter((one) => one.companyId === companyId && one.status === 'PENDING');
+  for (const one of open) if (isOver(one)) invitations.put(one, { deleted: true });
 }
 
-/** Ends what somebody has opened in a business that they no longer belong to. */
+/** Whoever may invite no more lets nobody in by what they have sent before: it may be for an address of their own. */
+const isFrom =
+  (userId: string) =>
+  ({ creatorUserId }: Kept<Invitation>) =>
+    creatorUserId === userId;
+
+/** Ends what somebody has opened in a business that they no longer belong to, and what would let them in again. */
 export function part(companyId: string, userId: string) {
   partAtBank(companyId, userId);
-  withdrawInvitations(companyId, userId);
+  // They may have been asked both by e-mail and by SMS, and have followed only one of these invitations.
+  const isForThem = isFor(users.get(userId)!);
+  withdrawInvitations(companyId, (one) => isFrom(userId)(one) || isForThem(one));
   endGrants(companyId, userId);
 }
 
@@ -159,7 +166,7 @@ export const staffRoutes = {
         members.put(member, read(body, { role: oneOf(...Object.keys(rolesList)) }));
         if (keptBooks && !keepsBooks()) endSharing(business._id, params.userId);
         if (!mayIn(business._id, params.userId, 'CREATE_COMPANY_USER'))
-          withdrawInvitations(business._id, params.userId);
+          withdrawInvitations(business._id, isFrom(params.userId));
         if (!mayIn(business._id, params.userId, 'UPDATE_COMPANY')) endGrants(business._id, params.userId);
       }),
     ),
