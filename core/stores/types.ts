@@ -197,7 +197,7 @@ export interface PayTerminal {
   logoImageUrl?: string;
   /** Who bears the fee. */
   feeSourceType?: string;
-  /** The user who has last saved it; missing for early ones. */
+  /** Who has made it or, once they are no manager any more, has saved it since; missing for early ones. */
   enteredBy?: string;
 }
 

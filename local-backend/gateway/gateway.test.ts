@@ -8,6 +8,7 @@ import {
   getTerminalPaymentLinks,
   getTerminals,
   updatePaymentLink,
+  updateTerminal,
   type PaymentLinkBody,
 } from '@/api/gateway';
 import { getCompanySettlements, getSettledReport, getSettlementItems, getTodayReport } from '@/api/gatewayReports';
@@ -33,6 +34,7 @@ import { samplePassword } from '@/local-backend/sample/seed';
 import { storeText } from '@/local-backend/server/files';
 import type { Backend } from '@/local-backend/startBackend';
 import { logIn, startTestBackend } from '@/testing/testSession';
+import { terminals } from './terminals';
 
 const coffee = 'business-toranj';
 const terminal = 'terminal-toranj';
@@ -321,6 +323,23 @@ test('a terminal pays only into a deposit that the business shows, and never giv
   const query = { page: 0, limit: 10, companyId: 'business-mahsa', username: '777' } as const;
   expect((await getTodayReport({ ...query, password: 'pin' }))?.message).toBe('SERVER_PSP_LOGIN_WRONG');
   expect((await getTodayReport({ ...query, password: 'pin-777' }))?.data).toEqual({ items: [], totalPages: 0 });
+});
+
+test('a terminal of a manager’s own goes by their name until they are none and another one has saved it', async () => {
+  addMember(coffee, 'user-mahsa', 'MANAGER');
+  await logIn('mahsa@pelora.example');
+  const texts = { title: 'ترنج', description: '' };
+  const merchant = { merchantCode: '1', merchantSecret: '2', feeSourceType: 'MERCHANT', gateway: 'TAVEL' } as const;
+  const made = { ...texts, ...merchant, companyId: coffee, identity: 'toranj-own', logoImageMediaId: '' };
+  const { id } = (await createTerminal(made))!.data!;
+  await logIn('maryam@pelora.example');
+  const enteredByAfterSaving = async () => {
+    await updateTerminal(coffee, id, { ...texts, removeLogo: true });
+    return terminals.get(id)?.enteredBy;
+  };
+  expect(await enteredByAfterSaving()).toBe('user-mahsa');
+  members.put(memberOf(coffee, 'user-mahsa')!, { role: 'SELLER' });
+  expect(await enteredByAfterSaving()).toBe('user-maryam');
 });
 
 test('the samples show every state', async () => {

@@ -153,9 +153,11 @@ export const gatewayRoutes: Answers<typeof api, 'getTerminalSummary'> = {
         removeLogo: optional(flag),
       });
       checkPayees(call, business._id, before, changes, readByAll.terminal);
+      // Another title doesn't show where the money goes: that stays the word of whoever has said it, while they may.
+      const isVouchedFor = mayIn(business._id, before.enteredBy ?? '', 'UPDATE_COMPANY');
       const terminal = terminals.put(before, {
         ...changes,
-        enteredBy: user._id,
+        ...(!isVouchedFor && { enteredBy: user._id }),
         ...(logoImageMediaId && { logo: filePath(logoImageMediaId) }),
         ...(removeLogo && { logo: undefined }),
       });

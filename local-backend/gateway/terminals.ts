@@ -43,7 +43,7 @@ export interface Terminal {
   /** The login to the provider's panel: in this backend the terminal's number, with its PIN as the password. */
   username?: string;
   passwordHash?: string;
-  /** Who has last saved it; missing in early ones. */
+  /** Who has made it or, once they are no manager any more, has saved it since; missing in early ones. */
   enteredBy?: string;
 }
 
