@@ -222,6 +222,8 @@ test('an accountant writes no card to pay to where all customers read it, and no
   const forManagers = { success: false, message: 'SERVER_PAYEE_FOR_MANAGERS' };
   expect(await write(toMyCard)).toMatchObject(forManagers);
   expect(await updateDeliveryMethods(business, [{ title: toMyCard }])).toMatchObject(forManagers);
+  await updateBusinessSettings(business, { ...settings, currencySymbol: toMyCard });
+  expect((await getBusinessSettings(business))!.info).toEqual(settings);
   await logIn('maryam@pelora.example');
   expect(await updateInvoicePrefix(business, '6104 3377 1234 5678')).toMatchObject({ success: false });
   expect(await write(toMyCard)).toMatchObject({ success: true });

@@ -65,7 +65,7 @@ const industries = [
   'OTHER',
 ];
 
-const currencySymbols = { IRR: 'ریال', USD: '$', EUR: '€', GBP: '£', AED: 'د.إ', TRY: '₺' };
+const currencySymbols: Record<string, string> = { IRR: 'ریال', USD: '$', EUR: '€', GBP: '£', AED: 'د.إ', TRY: '₺' };
 
 const taxTypes = ['PER_ITEM', 'OVERALL_BILL'];
 
@@ -118,7 +118,6 @@ const prefix = (value: unknown): value is string => shortText(value) && !namesNe
 const settingsShape = {
   currencyCode: oneOf(...Object.keys(currencySymbols)),
   currencyDecimalPlaces: (value: unknown): value is string => text(value) && /^\d$/.test(value),
-  currencySymbol: text,
   currencyformat: (value: unknown): value is string => text(value) && value.length === 2,
   invoiceNumberPrefix: prefix,
   estimateNumberPrefix: prefix,
@@ -140,6 +139,8 @@ const settingsShape = {
     (value): value is DocumentSettings => record(value) && optional(isNumbering)(value.numbering),
   ),
   langDir: optional(oneOf('rtl', 'ltr')),
+  // Goes by the code: it stands beside the total of each document, where any other text could name a card to pay to.
+  currencySymbol: ignored,
   // These have requests of their own.
   ...{ lang: ignored, deliveryMethods: ignored },
 };
@@ -152,7 +153,8 @@ const saveSettings: Answers<typeof api>['updateBusinessSettings'] = allowed(
   put('/company/settings/:companyId', (call) => {
     const { business, body } = call;
     const { lang, deliveryMethods } = business.settings;
-    const settings = { ...read(body, settingsShape), lang, deliveryMethods };
+    const sent = read(body, settingsShape);
+    const settings = { ...sent, currencySymbol: currencySymbols[sent.currencyCode], lang, deliveryMethods };
     checkPayees(call, business._id, business.settings, settings, noteFields);
     businesses.put(business, { settings });
   }),
