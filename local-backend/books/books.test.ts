@@ -191,19 +191,25 @@ test('a new year takes over the accounts of another one, also of a business wher
   expect((await deleteFinancialYear('business-export', first._id))?.message).toBe('SERVER_YEAR_IS_DEFAULT');
   await setDefaultFinancialYear('business-export', added!._id);
   expect((await deleteFinancialYear('business-export', first._id))?.message).toBe('SERVER_YEAR_IN_USE');
+  // Nor one whose vouchers are all deleted: whoever took money could make them vanish with their year.
   const voucherItems = [
     { ...rent, debitAmount: 1 },
     { ...cash, creditAmount: 1 },
   ];
-  const post = (id?: string) =>
-    transaction(() => postVoucher(business('business-export'), { createDate: 1, voucherItems }, id));
-  const { _id: voucherId } = post();
+  const { _id: voucherId } = transaction(() =>
+    postVoucher(business('business-export'), { createDate: 1, voucherItems }),
+  );
   transaction(() => unpostVoucher('business-export', voucherId, 'user-maryam'));
   await setDefaultFinancialYear('business-export', first._id);
-  expect((await deleteFinancialYear('business-export', added!._id))?.success).toBe(true);
-  // The document whose voucher it was can still be saved.
-  expect(post(voucherId)).toMatchObject({ companyFinancialYearId: first._id });
-  expect((await getFinancialYears('business-export'))?.itemInfo).toMatchObject([{ _id: first._id, default: true }]);
+  expect((await deleteFinancialYear('business-export', added!._id))?.message).toBe('SERVER_YEAR_IN_USE');
+  const unused = (
+    await createFinancialYear('business-export', { ...year, copyFromAnotherFinancialYear: '' })
+  )?.itemInfo?.accountingSetting?.financialYear?.at(-1);
+  expect((await deleteFinancialYear('business-export', unused!._id))?.success).toBe(true);
+  expect((await getFinancialYears('business-export'))?.itemInfo).toMatchObject([
+    { _id: first._id, default: true },
+    { _id: added!._id },
+  ]);
 
   // A seller may read the books, and no more.
   await logIn('sara@pelora.example');
@@ -234,12 +240,13 @@ test('registers keep to their business, and owners to the whole of it', async ()
   );
 });
 
-test('an income that is moved out of the till tells who has done it, and what had been there', async () => {
-  const receivedIn = (role: 'PAYMENT_CASH_MAIN' | 'INVOICE_SHIPPING_REVENUE') =>
+test('an income that is moved out of the till tells who has done it, and what had been there, and stays in its year', async () => {
+  const receivedIn = (role: 'PAYMENT_CASH_MAIN' | 'INVOICE_SHIPPING_REVENUE', companyFinancialYearId?: string) =>
     ({
       ...{ name: 'rent', description: 'rent', amount: 900, tax: 0, currency: 'IRR', date: Date.now() },
       ...{ expenseItems: [], labels: [], attachments: [] },
       voucherInfo: {
+        companyFinancialYearId,
         description: 'rent',
         createDate: Date.now(),
         voucherItems: [
@@ -251,11 +258,14 @@ test('an income that is moved out of the till tells who has done it, and what ha
   await logIn('maryam@pelora.example');
   const { _id } = (await createIncome(coffee, receivedIn('PAYMENT_CASH_MAIN')))!;
   await logIn('reza@pelora.example');
-  expect(await updateIncome(coffee, _id!, receivedIn('INVOICE_SHIPPING_REVENUE'))).toMatchObject({ success: true });
+  const [earlier] = (await getFinancialYears(coffee))!.itemInfo!;
+  const moved = receivedIn('INVOICE_SHIPPING_REVENUE', earlier._id);
+  expect(await updateIncome(coffee, _id!, moved)).toMatchObject({ success: true });
   const [voucher] = vouchers.filter(
     ({ enteredBy, voucherItems }) => Boolean(enteredBy) && voucherItems[0].debitAmount === 900,
   );
   expect(voucher).toMatchObject({
+    companyFinancialYearId: yearId(coffee),
     enteredBy: 'user-reza',
     lowered: [{ by: 'user-reza', moneyBefore: [{ amount: 900 }] }],
   });

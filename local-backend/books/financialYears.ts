@@ -7,7 +7,7 @@ import { date, filled, flag, ignored, number, optional, read, text } from '@/loc
 import { newId, type Kept } from '@/local-backend/server/records';
 import { refuse } from '@/local-backend/server/refusal';
 import { allowed, del, get, post, put, type Answers } from '@/local-backend/server/router';
-import { linesOf } from './vouchers';
+import { vouchersOfYear } from './vouchers';
 
 const saveYears = (business: Kept<Business>, financialYear: readonly FinancialYear[]) =>
   businesses.put(business, { accountingSetting: { ...business.accountingSetting, financialYear: [...financialYear] } });
@@ -32,7 +32,8 @@ export const financialYearRoutes: Answers<typeof api> = {
     del('/company/delete-financial-year/:companyId/:yearId', ({ business, user, params, origin }) => {
       const gone = yearOf(business, params.yearId);
       if (gone.default) refuse('SERVER_YEAR_IS_DEFAULT');
-      if (linesOf(business._id, gone._id).length > 0) refuse('SERVER_YEAR_IN_USE');
+      // A deleted voucher tells who has taken what out of the books, and is only seen in its year.
+      if (vouchersOfYear(business._id, gone._id).length > 0) refuse('SERVER_YEAR_IN_USE');
       charts.remove(gone);
       const years = allYearsOf(business).map((year) => (year === gone ? { ...year, deleted: true } : year));
       return { itemInfo: companyOf(saveYears(business, years), user, origin) };

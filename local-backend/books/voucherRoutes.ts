@@ -5,7 +5,7 @@ import { isOutsideYear } from '@/features/accounting/shared/years/isOutsideYear'
 import { settleBothWays, settlePeople } from '@/local-backend/documents/advances';
 import { followBank, takeBackStatus } from '@/local-backend/documents/checkStatus';
 import { readFiles } from '@/local-backend/documents/documents';
-import { rowOf, rowsOf, type Business } from '@/local-backend/server/businesses';
+import { rowOf, type Business } from '@/local-backend/server/businesses';
 import { DAY } from '@/local-backend/server/clock';
 import { filePath } from '@/local-backend/server/files';
 import {
@@ -28,12 +28,18 @@ import { wholeDay } from '@/ui/dates/dates';
 import { chartOf, yearOf } from './charts';
 import { postByHand } from './postByHand';
 import { recordOf } from './subLedgers';
-import { entriesOf, isInClosedYear, isOpening, readVoucher, renumber, unpostVoucher, vouchers } from './vouchers';
+import {
+  entriesOf,
+  isInClosedYear,
+  isOpening,
+  readVoucher,
+  renumber,
+  unpostVoucher,
+  vouchers,
+  vouchersOfYear,
+} from './vouchers';
 
 const { del, patch, post, put } = allowedTo('UPDATE_COMPANY_SETTINGS');
-
-const ofYear = (business: Kept<Business>, yearId: string) =>
-  rowsOf(business, vouchers).filter(({ companyFinancialYearId }) => companyFinancialYearId === yearId);
 
 /** A voucher with the addresses of its files. */
 const toRead = (voucher: Kept<Voucher>, origin: string) =>
@@ -68,7 +74,7 @@ function toReadWithNames(voucher: Kept<Voucher>, origin: string) {
 function listVouchers(business: Kept<Business>, yearId: string, query: Query, origin: string) {
   const { accCode } = query;
   const tags = query.tagValueIds?.split(',');
-  const found = ofYear(business, yearOf(business, yearId)._id).filter(
+  const found = vouchersOfYear(business._id, yearOf(business, yearId)._id).filter(
     ({ voucherItems }) =>
       (!accCode || voucherItems.some(({ accountSlug2 }) => accountSlug2 === accCode)) &&
       (!tags ||
@@ -109,7 +115,7 @@ function write({ business, user, body }: Writing, before?: Kept<Voucher>) {
   );
   if (isOutside && draft.createDate !== before?.createDate) refuse('SERVER_DATE_OUTSIDE_YEAR');
   const isOther = ({ deletedBy, _id }: Kept<Voucher>) => !deletedBy && _id !== before?._id;
-  if (isOpening(draft) && ofYear(business, yearId).some((one) => isOpening(one) && isOther(one)))
+  if (isOpening(draft) && vouchersOfYear(business._id, yearId).some((one) => isOpening(one) && isOther(one)))
     refuse('SERVER_OPENING_EXISTS');
   const voucher = postByHand(
     business,
@@ -191,7 +197,7 @@ export const voucherRoutes: Answers<typeof api> = {
   getVoucherFullDetailsByNumber: allowed(
     'GET_REPORTS',
     get('/voucher/get_full_detail_voucher_number/:companyId/:yearId/:number', ({ business, params, origin }) => {
-      const found = ofYear(business, params.yearId).find(({ number }) => String(number) === params.number);
+      const found = vouchersOfYear(business._id, params.yearId).find(({ number }) => String(number) === params.number);
       return { itemInfo: toReadWithNames(found ?? refuse('SERVER_RECORD_GONE', 404), origin) };
     }),
   ),
@@ -209,7 +215,7 @@ export const voucherRoutes: Answers<typeof api> = {
   }),
   reorderVouchers: post('/voucher/reorder/:companyId/:yearId', ({ business, params, body }) => {
     const { reorderType } = read(body, { reorderType: oneOf('BY_DATE', 'BY_SEQUENCE', 'BY_MANUAL_NUMBER') });
-    const inOrder = ofYear(business, yearOf(business, params.yearId)._id).toSorted(orders[reorderType]);
+    const inOrder = vouchersOfYear(business._id, yearOf(business, params.yearId)._id).toSorted(orders[reorderType]);
     for (const [index, voucher] of inOrder.entries()) {
       const manualNumber = reorderType === 'BY_MANUAL_NUMBER' ? voucher.manualNumber : undefined;
       if (voucher.number === index + 1 && voucher.manualNumber === manualNumber) continue;

@@ -4,7 +4,7 @@ import type { AccountSide, AccountType } from '@/core/stores/types';
 import { findNode, slugsOf } from '@/features/accounting/shared/coaTree';
 import { isLinkedTo, isOfMoney } from '@/features/accounting/shared/vouchers/references';
 import { sameMoney } from '@/local-backend/gateway/settlements';
-import { chartOf, charts, defaultYearOf, rolePath, yearsOf } from './charts';
+import { chartOf, charts, defaultYearOf, rolePath } from './charts';
 import { rowOf, rowsOf, type Business } from '@/local-backend/server/businesses';
 import {
   asSent,
@@ -144,14 +144,9 @@ export function readVoucher(input: Sent<Voucher>): VoucherDraft {
   return { ...facts, voucherItems: voucherItems.map((line) => read(asSent<NamedVoucherItem>(line), lineShape)) };
 }
 
-/**
- * The year in whose books a document stands; for a new one, whatever its date, that in which the business works. So too for
- * one whose year was deleted after its voucher.
- */
-export function yearOfVoucher(business: Kept<Business>, voucherId?: string): string {
-  const own = vouchers.get(voucherId)?.companyFinancialYearId;
-  return (yearsOf(business).find(({ _id }) => _id === own) ?? defaultYearOf(business))._id;
-}
+/** The year in whose books a document stands; for a new one, whatever its date, that in which the business works. */
+export const yearOfVoucher = (business: Kept<Business>, voucherId?: string): string =>
+  vouchers.get(voucherId)?.companyFinancialYearId ?? defaultYearOf(business)._id;
 
 /** Beyond so many hundredths sums lose some, even those of whole amounts: a year with such a voucher couldn't be closed. */
 const MOST_HUNDREDTHS = 2 ** 55;
@@ -213,11 +208,14 @@ function readReferences(business: Kept<Business>, { references }: VoucherDraft, 
   });
 }
 
-/** Stores a voucher whole, or refuses it. With an id it takes the place and the number of that one. */
+/**
+ * Stores a voucher whole, or refuses it. With an id it takes the place, the year and the number of that one: moved to another
+ * year, money would leave the books of its own without a word.
+ */
 export function postVoucher(business: Kept<Business>, draft: VoucherDraft, voucherId?: string): Kept<Voucher> {
   const before = voucherId ? rowOf(business, vouchers, voucherId) : undefined;
   if (before) refuseIfFixed(before);
-  const yearId = draft.companyFinancialYearId ?? yearOfVoucher(business, voucherId);
+  const yearId = before?.companyFinancialYearId ?? draft.companyFinancialYearId ?? yearOfVoucher(business);
   const chart = chartOf(business._id, yearId);
 
   const voucherItems = draft.voucherItems.map((line): VoucherItem => {
@@ -260,19 +258,20 @@ export function postVoucher(business: Kept<Business>, draft: VoucherDraft, vouch
     _id: before?._id ?? newId(),
     companyId: business._id,
     companyFinancialYearId: yearId,
-    number: before?.companyFinancialYearId === yearId ? before.number : nextNumber(business._id, yearId),
+    number: before?.number ?? nextNumber(business._id, yearId),
     voucherItems,
   };
   return putWatched(voucher, before);
 }
 
-const ofYear = (companyId: string, yearId: string) => vouchersOf(`${companyId} ${yearId}`);
+/** All vouchers of a year, also those that are deleted. */
+export const vouchersOfYear = (companyId: string, yearId: string) => vouchersOf(`${companyId} ${yearId}`);
 
 /** The highest number among the first vouchers of a year, so that only newer ones must be checked. */
 let highestNumbers = new WeakMap<readonly Kept<Voucher>[], { count: number; highest: number }>();
 
 function nextNumber(companyId: string, yearId: string): number {
-  const list = ofYear(companyId, yearId);
+  const list = vouchersOfYear(companyId, yearId);
   let { count, highest } = highestNumbers.get(list) ?? { count: 0, highest: 0 };
   for (; count < list.length; count += 1) highest = Math.max(highest, list[count].number);
   highestNumbers.set(list, { count, highest });
@@ -375,7 +374,7 @@ export function linesOf(
   accCode?: string,
 ): PostedLine[] {
   const found: PostedLine[] = [];
-  for (const voucher of accCode ? vouchersNaming(companyId, accCode) : ofYear(companyId, yearId)) {
+  for (const voucher of accCode ? vouchersNaming(companyId, accCode) : vouchersOfYear(companyId, yearId)) {
     if (voucher.deletedBy || voucher.companyFinancialYearId !== yearId) continue;
     for (const line of postedLines(voucher)) {
       if ((!accCode || line.accountSlug2 === accCode) && matches(line)) found.push(line);
