@@ -92,6 +92,9 @@ export interface ActivityLog {
     totalAfter?: number;
     /** Whom a document was for, or came from, before a change of that. */
     personBefore?: string;
+    /** What an item was called before a change, and the name of its unit. */
+    nameBefore?: string;
+    unitBefore?: string;
     /** Goods of which there are more in stock since, or fewer: then `change` is below 0. */
     stock?: { name: string; change: number }[];
     /** What was paid by a payment that was deleted. */

@@ -215,17 +215,18 @@ test('who has copied the session gets no proof when its user signs in again, and
 
 test('an accountant writes no card to pay to where all customers read it, and nobody does so on top of documents', async () => {
   const business = 'business-toranj';
-  const toMyCard = 'Pay to 6104 3377 1234 5678';
+  const toMyCard = 'Pay to 6104 3374 5128 7633';
   await logIn('reza@pelora.example');
   const settings = (await getBusinessSettings(business))!.info!;
   const write = (paymentDescription: string) => updateBusinessSettings(business, { ...settings, paymentDescription });
   const forManagers = { success: false, message: 'SERVER_PAYEE_FOR_MANAGERS' };
   expect(await write(toMyCard)).toMatchObject(forManagers);
   expect(await updateDeliveryMethods(business, [{ title: toMyCard }])).toMatchObject(forManagers);
+  expect(await createItem({ name: 'Cup', type: 'PRODUCT', unit: toMyCard }, business)).toMatchObject(forManagers);
   await updateBusinessSettings(business, { ...settings, currencySymbol: toMyCard });
   expect((await getBusinessSettings(business))!.info).toEqual(settings);
   await logIn('maryam@pelora.example');
-  expect(await updateInvoicePrefix(business, '6104 3377 1234 5678')).toMatchObject({ success: false });
+  expect(await updateInvoicePrefix(business, '6104 3374 5128 7633')).toMatchObject({ success: false });
   expect(await write(toMyCard)).toMatchObject({ success: true });
   await logIn('reza@pelora.example');
   expect(await write(`${toMyCard}, within a week`)).toMatchObject({ success: true });
@@ -243,7 +244,7 @@ test('whoever found a phone lets nobody into a business or out of it, doesn’t 
   await createCatalog(business, { path: 'toranj', name: 'Toranj', lang: 'en', dir: 'ltr' });
   const [catalog] = (await getCatalogList(business))!.data!.items;
   const [{ _id: itemId }] = (await getItemList(business, 0))!.data!;
-  const toMyCard = 'Pay to 6104 3377 1234 5678';
+  const toMyCard = 'Pay to 6104 3374 5128 7633';
   const rival = { ...catalog, path: 'other', businessSummary: toMyCard };
   const tries = [
     addStaffMember(business, 'finder@pelora.example', 'MANAGER'),

@@ -1,7 +1,7 @@
 import type * as api from '@/api/company';
 import { noteFields } from '@/core/stores/businessDefaults';
 import type { BusinessSettings, Company, DocumentSettings } from '@/core/stores/types';
-import { namesNewCard, readByAll } from '@/features/account/shared/proof/newPayee';
+import { namesNewAccount, readByAll } from '@/features/account/shared/proof/newPayee';
 import { bankConnections } from './bank/connections';
 import { customers } from './customers/customers';
 import { invoices } from './documents/invoices';
@@ -112,7 +112,8 @@ const isNumbering = (value: unknown): value is DocumentSettings['numbering'] =>
 
 const shortText = upTo(30, filled);
 /** With the digits behind it, a number may have 50 letters. It stands on top of each document: no place for a card to pay to. */
-const prefix = (value: unknown): value is string => shortText(value) && !namesNewCard(undefined, { value }, ['value']);
+const prefix = (value: unknown): value is string =>
+  shortText(value) && !namesNewAccount(undefined, { value }, ['value']);
 
 /** Whatever is missing here would be missed by each document from then on. */
 const settingsShape = {

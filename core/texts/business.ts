@@ -193,6 +193,8 @@ export const businessTexts = {
   INVOICE_CREATE_ACTION: { en: 'Invoice issued', fa: 'صدور فاکتور' },
   INVOICE_UPDATE_ACTION: { en: 'Invoice changed', fa: 'ویرایش فاکتور' },
   PERSON_BEFORE: { en: 'Person before', fa: 'شخص پیشین' },
+  NAME_BEFORE: { en: 'Name before', fa: 'نام پیشین' },
+  UNIT_BEFORE: { en: 'Unit before', fa: 'واحد پیشین' },
   TOTAL_BEFORE: { en: 'Total before', fa: 'جمع پیشین' },
   TOTAL_AFTER: { en: 'Total after', fa: 'جمع جدید' },
   DELETED_PAYMENT: { en: 'Deleted payment', fa: 'پرداخت حذف‌شده' },

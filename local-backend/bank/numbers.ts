@@ -1,6 +1,4 @@
-/** The remainder of a long number that is written in digits. */
-const remainder = (digits: string, divisor: number) =>
-  Array.from(digits).reduce((rest, digit) => (rest * 10 + Number(digit)) % divisor, 0);
+import { cardSum, isIban, remainder } from '@/features/account/shared/proof/bankNumbers';
 
 /** The number that other banks know a deposit by. */
 export function ibanOf(depositNumber: string): string {
@@ -10,18 +8,13 @@ export function ibanOf(depositNumber: string): string {
   return `IR${String(check).padStart(2, '0')}${account}`;
 }
 
-/** Whether an IBAN has all its digits, and its check digits are right. */
-export const isIban = (iban: string) =>
-  /^IR\d{24}$/.test(iban) && remainder(`${iban.slice(4)}1827${iban.slice(2, 4)}`, 97) === 1;
+/** Whether an IBAN of this country has all its digits, and its check digits are right. */
+export const isOwnIban = (iban: string) => /^IR\d{24}$/.test(iban) && isIban(iban);
 
 /** A card number of this bank, its last digit the check digit. */
 export function panOf(serial: number): string {
   const body = `629941${String(serial).padStart(9, '0')}`;
-  const sum = Array.from(body).reduce((total, digit, place) => {
-    const value = Number(digit) * (place % 2 ? 1 : 2);
-    return total + (value > 9 ? value - 9 : value);
-  }, 0);
-  return `${body}${(10 - (sum % 10)) % 10}`;
+  return `${body}${(10 - (cardSum(body) % 10)) % 10}`;
 }
 
 /** As cards and orders write a deposit's number; `toDepositForm` leads back. */

@@ -6,7 +6,7 @@ import { atBank, type Answers } from '@/local-backend/server/router';
 import { bankCards } from './cards';
 import { bankCustomers } from './customers';
 import { bankDeposits } from './ledger';
-import { ibanOf, isIban } from './numbers';
+import { ibanOf, isOwnIban } from './numbers';
 import { customerOf } from './sessions';
 
 const { post } = atBank;
@@ -60,7 +60,7 @@ export function payeeOfCard(pan: string): Payee {
 
 /** The holder of the account behind an IBAN, or a refusal. */
 export function payeeOfIban(iban: string): Payee {
-  if (!isIban(iban)) refuse('IBAN_NOT_VALID');
+  if (!isOwnIban(iban)) refuse('IBAN_NOT_VALID');
   const deposit = bankDeposits.find(({ _id }) => ibanOf(_id) === iban);
   return deposit ? payeeOfDeposit(deposit._id) : payeeElsewhere(iban);
 }
@@ -82,7 +82,7 @@ export const ownerRoutes: Answers<Pick<typeof api, 'getOwner' | 'getIbanInfo'>> 
   getIbanInfo: post('/neobank/ibanInfo', (call) => {
     customerOf(call);
     const { iban } = read(call.body, { iban: filled });
-    if (!isIban(iban)) refuse('ValidatorWSException: the IBAN is not valid');
+    if (!isOwnIban(iban)) refuse('ValidatorWSException: the IBAN is not valid');
     const { firstName, lastName, account, bankName, isHere } = payeeOfIban(iban);
     const traditionalNumber = isHere ? { traditionalNumber: account } : undefined;
     return { data: { result: { ownersInfo: [{ firstName, lastName }], bankName, ...traditionalNumber } } };

@@ -475,7 +475,10 @@ test('goods and money that are made to fit stand in the activity log with what i
   await purchases.purchaseInvoiceUpdate(coffee, await purchase({ invoiceId, items: dearer }));
   await purchases.removePurchaseInvoice(coffee, invoiceId);
   const { name, inventoryCount } = cup();
-  await updateItem(coffee, cup()._id, { name, type: 'PRODUCT', inventoryCount: inventoryCount! - 3 });
+  const fewer = { type: 'PRODUCT' as const, inventoryCount: inventoryCount! - 3 };
+  const { _id: cupId } = cup();
+  await updateItem(coffee, cupId, { ...fewer, name: 'Spoon', unit: 'kg' });
+  await updateItem(coffee, cupId, { ...fewer, name });
   const [{ _id: expenseId, expenseNumber, amount }] = (await getExpenseList(coffee))!.items!;
   await deleteExpense(coffee, expenseId);
 
@@ -484,7 +487,9 @@ test('goods and money that are made to fit stand in the activity log with what i
   expect(moved.info).toEqual({ personBefore: person().customerDisplayName });
   expect(changed.info).toEqual({ isPurchase: true, ...missing(-4) });
   expect(removed.info).toEqual({ isPurchase: true, totalBefore: 4950, ...missing(-1) });
-  expect((await getItemActivityLog(coffee))!.items![0].info).toEqual({ name, ...missing(-3) });
+  const [back, swapped] = (await getItemActivityLog(coffee))!.items!;
+  expect(swapped.info).toMatchObject({ name: 'Spoon', nameBefore: name, stock: [{ change: -3 }] });
+  expect(back.info).toEqual({ name, nameBefore: 'Spoon', unitBefore: 'کیلوگرم' });
   expect((await getExpenseActivityLog(coffee))!.items![0].info).toEqual({ expenseNumber, totalBefore: amount });
 
   // Or the item goes, and comes back with fewer.

@@ -1,5 +1,5 @@
 import { readableEmail } from '@/features/account/shared/contact';
-import { namesNewCard, namesNewPayee } from '@/features/account/shared/proof/newPayee';
+import { namesNewAccount, namesNewPayee } from '@/features/account/shared/proof/newPayee';
 import { mayIn } from './businesses';
 import { MINUTE, now } from './clock';
 import { refuse } from './refusal';
@@ -27,16 +27,20 @@ export function checkProof({ user, session }: Pick<SignedInCall<''>, 'user' | 's
 }
 
 /**
- * For texts that all customers of a business read. Where they pay is for managers to say, as it is with the cards and
- * accounts themselves: an accountant could else write their own into each new invoice.
+ * For a card or an account that all customers of a business read. Where they pay is for managers to say, as it is with the
+ * payment methods themselves: an accountant could else write their own into each new invoice.
  */
+export function checkPayee(call: Parameters<typeof checkProof>[0], companyId: string) {
+  if (!mayIn(companyId, call.user._id, 'UPDATE_COMPANY')) refuse('SERVER_PAYEE_FOR_MANAGERS', 403);
+  checkProof(call);
+}
+
+/** For texts that they all read. */
 export function checkPayees(
   call: Parameters<typeof checkProof>[0],
   companyId: string,
   ...texts: Parameters<typeof namesNewPayee>
 ) {
-  if (namesNewCard(...texts) && !mayIn(companyId, call.user._id, 'UPDATE_COMPANY')) {
-    refuse('SERVER_PAYEE_FOR_MANAGERS', 403);
-  }
-  if (namesNewPayee(...texts)) checkProof(call);
+  if (namesNewAccount(...texts)) checkPayee(call, companyId);
+  else if (namesNewPayee(...texts)) checkProof(call);
 }

@@ -30,7 +30,12 @@ function referenceOf({ invoiceNumber, info }: ActivityLog, kind: ActivityType): 
   return references[kind];
 }
 
-/** What tells a mistake that was mended from money that was made to vanish. */
+/** What tells a mistake that was mended from goods or money that were made to vanish. */
+const texts = [
+  ['personBefore', 'PERSON_BEFORE'],
+  ['nameBefore', 'NAME_BEFORE'],
+  ['unitBefore', 'UNIT_BEFORE'],
+] as const;
 const amounts = [
   ['totalBefore', 'TOTAL_BEFORE'],
   ['totalAfter', 'TOTAL_AFTER'],
@@ -64,12 +69,14 @@ export const LogCard = observer(function LogCard({ logData, selectedActivityType
           {referenceOf(logData, selectedActivityType)}
         </AppText>
       </View>
-      {logData.info?.personBefore ? (
-        <View style={row}>
-          <AppText style={{ fontSize: 12 }}>{t('PERSON_BEFORE')}</AppText>
-          <AppText style={{ flexShrink: 1, fontSize: 14 }}>{logData.info.personBefore}</AppText>
-        </View>
-      ) : null}
+      {texts.map(([field, title]) =>
+        logData.info?.[field] ? (
+          <View key={field} style={row}>
+            <AppText style={{ fontSize: 12 }}>{t(title)}</AppText>
+            <AppText style={{ flexShrink: 1, fontSize: 14 }}>{logData.info[field]}</AppText>
+          </View>
+        ) : null,
+      )}
       {amounts.map(([field, title]) =>
         logData.info?.[field] === undefined ? null : (
           <View key={field} style={row}>

@@ -16,7 +16,8 @@ import { ownFailureText, sendAgain, sendOrLook } from '@/core/request/sendOrLook
 import { businessStore } from '@/core/stores/business';
 import type { Company } from '@/core/stores/types';
 import { t } from '@/core/translations/LanguageProvider';
-import { namesNewPayee, readByAll } from '@/features/account/shared/proof/newPayee';
+import { needsProof } from '@/features/account/shared/proof/needsProof';
+import { readByAll } from '@/features/account/shared/proof/newPayee';
 import { useProof } from '@/features/account/shared/proof/useProof';
 import { reloadLists } from '@/features/business/shared/reloadBusinesses';
 import { noFile } from '@/ui/pictures/fileNames';
@@ -144,7 +145,7 @@ export function useBusinessForm(initial: Company = noBusiness) {
 
   const handleUpdateBusiness = () => {
     if (!businessDetails._id || !businessDetails.name) ToastItAlert(t('enterNameError'));
-    else if (namesNewPayee(loaded, businessDetails, readByAll.business)) prove(() => void run(save));
+    else if (needsProof(loaded, businessDetails, readByAll.business)) prove(() => void run(save));
     else void run(save);
   };
 

@@ -7,7 +7,8 @@ import { expectSuccess } from '@/core/request/apiRequest';
 import { businessStore } from '@/core/stores/business';
 import type { DeliveryMethod } from '@/core/stores/types';
 import { useTranslation } from '@/core/translations/LanguageProvider';
-import { namesNewPayee, readByAll } from '@/features/account/shared/proof/newPayee';
+import { needsProof } from '@/features/account/shared/proof/needsProof';
+import { readByAll } from '@/features/account/shared/proof/newPayee';
 import { useProof } from '@/features/account/shared/proof/useProof';
 import { loadBusinessSettings } from '@/session/businessData';
 import { hasOwnSettings } from '@/session/useBusinessSettings';
@@ -82,7 +83,7 @@ export default observer(function CatalogDeliveryMethodsScreen() {
 
   const save = (method: DeliveryMethod) => {
     const send = () => persist(selectedMethod ? withChangedMethod(selectedMethod, method) : withMethod(method, known));
-    if (namesNewPayee(selectedMethod, method, readByAll.deliveryMethod)) prove(send);
+    if (needsProof(selectedMethod, method, readByAll.deliveryMethod)) prove(send);
     else send();
   };
 

@@ -5,7 +5,8 @@ import type { Catalog } from '@/api/catalogue';
 import { preferencesStore } from '@/core/stores/preferences';
 import type { TextKey } from '@/core/texts/tables';
 import { useTranslation } from '@/core/translations/LanguageProvider';
-import { namesNewPayee, readByAll } from '@/features/account/shared/proof/newPayee';
+import { needsProof } from '@/features/account/shared/proof/needsProof';
+import { readByAll } from '@/features/account/shared/proof/newPayee';
 import { useProof } from '@/features/account/shared/proof/useProof';
 import { catalogPage } from '@/features/catalogue/records/catalogPage';
 import { useCatalogSave } from '@/features/catalogue/records/useCatalogSave';
@@ -38,7 +39,7 @@ export default catalogPage(
     const handleSaveInfo = () => {
       const typed = Object.entries(form).filter(([field, value]) => value !== opened[field as keyof Catalog]);
       const send = () => save(Object.fromEntries(typed), { onSaved: header.navigation.goBack });
-      if (namesNewPayee(opened, form, readByAll.catalogue)) prove(send);
+      if (needsProof(opened, form, readByAll.catalogue)) prove(send);
       else send();
     };
 

@@ -7,7 +7,7 @@ import { businessStore } from '@/core/stores/business';
 import { addDraft, removeDraft } from '@/core/stores/drafts';
 import { logEvent } from '@/core/telemetry';
 import { t } from '@/core/translations/LanguageProvider';
-import { namesNewCard, readByAll } from '@/features/account/shared/proof/newPayee';
+import { itemNeedsProof } from '@/features/account/shared/proof/needsProof';
 import { useProof } from '@/features/account/shared/proof/useProof';
 import { toItemBody, toItemForm, toNewItem, toUpdateBody, type ItemForm } from '@/features/items/shared/itemForm';
 import { findUnanswered, newestKnown, useCreateItem, useUpdateItem } from '@/features/items/shared/itemQueries';
@@ -134,7 +134,8 @@ export function useItemSave({ initial, formState, fillIn, saveCatalogImages }: I
 
   const { prove, proofSheet } = useProof({ isSentAtOnce: true });
   const handleSaveItem = () => {
-    if (namesNewCard(itemId ? opened : undefined, formState, readByAll.item)) prove(() => void saveItem());
+    const before = itemId ? toItemBody(opened) : undefined;
+    if (itemNeedsProof(before, toItemBody(formState))) prove(() => void saveItem());
     else void saveItem();
   };
 

@@ -1,4 +1,4 @@
-import { namesNewCard, namesNewPayee } from './newPayee';
+import { namesCardOnItem, namesNewPayee } from './newPayee';
 
 const card = 'Pay to 6104 3377-1234 5678.';
 
@@ -7,6 +7,7 @@ test.each([
   ['', 'به کارت ۶۱۰۴.۳۳۷۷.۱۲۳۴.۵۶۷۸ واریز کنید', true],
   ['', 'کارت ۶۱۰۴ـ۳۳۷۷ـ۱۲۳۴ـ۵۶۷۸', true],
   ['', 'IR06 0120 0000 0000 1234 5678 90', true],
+  ['', 'Pay to NL91 ABNA 0417 1643 00', true],
   ['', 'Deposit 110-455-1034567-1', true],
   ['', 'Pay at shop.example/pay', true],
   [card, card.replace('5678', '5679'), true],
@@ -18,7 +19,19 @@ test.each([
   expect(namesNewPayee({ terms: before }, { terms: after }, ['terms'])).toBe(isNew);
 });
 
-test('a text on goods needs a proof only for a card or an account, not for a book’s number or a brand with a dot', () => {
-  const needsProof = (name: string) => namesNewCard(undefined, { name }, ['name']);
-  expect(['Dr.Oetker 978-600-119-123-4', 'IMEI 356938035643809', card].map(needsProof)).toEqual([false, false, true]);
+test.each([
+  ['کارت ۶۱۰۴ـ۳۳۷۴ـ۵۱۲۸ـ۷۶۳۳', true],
+  ['10 6104337451287633', true],
+  ['شبا ۴۹۰۱۷۰۰۰۰۰۰۰۰۰۱۲۳۴۵۶۷۸۹۰', true],
+  ['Pay to NL91ABNA0417164300', true],
+  ['Dr.Oetker 978-600-119-123-4', false],
+  ['IMEI 356938035643809', false],
+  ['SIM 8998201123456789012', false],
+  ['36 37 38 39 40 41 42 43 44 45 46 47', false],
+])('an item that says %j leads customers to a card or an account: %s', (name, isCard) => {
+  expect(namesCardOnItem(undefined, { name })).toBe(isCard);
+  expect(namesCardOnItem(undefined, { name: '', unit: name })).toBe(isCard);
+  const availableVariants = [{ variantInfo: { colour: name } }];
+  expect(namesCardOnItem(undefined, { name: '', availableVariants })).toBe(isCard);
+  expect(namesCardOnItem({ name }, { name: `New: ${name}` })).toBe(false);
 });

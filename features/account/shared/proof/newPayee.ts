@@ -1,4 +1,6 @@
+import type { ItemBody } from '@/api/items';
 import { toLatinDigits } from '@/ui/text/digits';
+import { bankNumbersIn, gap } from './bankNumbers';
 
 /** The fields whose texts all customers read. The notes for new documents are `noteFields`. */
 export const readByAll = {
@@ -8,19 +10,16 @@ export const readByAll = {
   slideLink: ['link'],
   deliveryMethod: ['title', 'description'],
   terminal: ['title', 'description'],
-  /** For `namesNewCard`. */
-  item: ['name', 'itemCategory', 'catalogDescription'],
   paymentLink: ['title', 'description', 'properties', 'requiredData', 'redirectLink'],
 } as const;
 
-/**
- * The cards and accounts in a text, however their digits are parted. Persian keyboards have a letter that looks like a dash.
- * No phone number has 13 digits, but two of them have, side by side.
- */
-function numbersIn(text: string): string[] {
-  const withoutPhones = toLatinDigits(text).replaceAll(/(?<!\d)0\d{10}(?!\d)/g, 'phone');
-  const numbers = withoutPhones.match(/\d(?:(?:ـ|[^\p{L}\d]){0,3}\d){12,}/gu) ?? [];
-  return numbers.map((number) => number.replaceAll(/\D/g, ''));
+const longNumber = new RegExp(String.raw`\d(?:${gap}\d){12,}`, 'gu');
+
+/** The cards and accounts in a text, however their digits are parted. No phone number has 13 digits, but two side by side. */
+function accountsIn(text: string): string[] {
+  const latin = toLatinDigits(text);
+  const numbers = latin.replaceAll(/(?<!\d)0\d{10}(?!\d)/g, 'phone').match(longNumber) ?? [];
+  return [...numbers.map((number) => number.replaceAll(/\D/g, '')), ...bankNumbersIn(latin)];
 }
 
 const pagesIn = (text: string) => text.split(/\s+/).filter((word) => /\.[a-z]{2}/i.test(word));
@@ -43,10 +42,29 @@ const findsNew =
  * Whether one of these texts, which all customers read, tells them of another card, account or page: whoever found the phone
  * may have them pay there. Any other change needs no proof.
  */
-export const namesNewPayee = findsNew((text) => [...numbersIn(text), ...pagesIn(text)]);
+export const namesNewPayee = findsNew((text) => [...accountsIn(text), ...pagesIn(text)]);
+
+/** The same without pages. */
+export const namesNewAccount = findsNew(accountsIn);
+
+const namesNewCard = findsNew((text) => bankNumbersIn(toLatinDigits(text)));
+
+type ItemTexts = Pick<ItemBody, 'name' | 'unit' | 'itemCategory' | 'catalogDescription' | 'availableVariants'>;
+
+const namesOfVariants = ({ availableVariants = [], ...item }: ItemTexts) => ({
+  ...item,
+  variants: availableVariants.map(({ variantInfo }) => variantInfo),
+});
 
 /**
- * The same for texts on goods, which often name shorter numbers, such as that of a book or a phone, and brands with a dot:
- * only what is as long as a card's number counts.
+ * The same for an item, whose texts stand in the catalogue and on invoices. They may name the long numbers of books, phones
+ * and SIM cards, and brands with a dot.
  */
-export const namesNewCard = findsNew((text) => numbersIn(text).filter(({ length }) => length >= 16));
+export const namesCardOnItem = (before: ItemTexts | undefined, after: ItemTexts): boolean =>
+  namesNewCard(before && namesOfVariants(before), namesOfVariants(after), [
+    'name',
+    'unit',
+    'itemCategory',
+    'catalogDescription',
+    'variants',
+  ]);

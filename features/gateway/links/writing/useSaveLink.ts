@@ -2,7 +2,8 @@ import { useNavigation } from '@react-navigation/native';
 import { getPaymentLinkDetails, type PaymentLink } from '@/api/gateway';
 import { logEvent, sendAttributionEvent } from '@/core/telemetry';
 import { useTranslation } from '@/core/translations/LanguageProvider';
-import { namesNewPayee, readByAll } from '@/features/account/shared/proof/newPayee';
+import { needsProof } from '@/features/account/shared/proof/needsProof';
+import { readByAll } from '@/features/account/shared/proof/newPayee';
 import { useProof } from '@/features/account/shared/proof/useProof';
 import { useCreatePaymentLink, useUpdatePaymentLink } from '@/features/gateway/links/linkQueries';
 import type { LinkRoutes } from '@/features/gateway/links/linkRoutes';
@@ -58,7 +59,7 @@ export function useSaveLink(opened?: PaymentLink, rowsOf?: RowsOf) {
     });
   const save = (form: LinkForm) => {
     // Nobody has the address of a new one yet.
-    if (opened && namesNewPayee(opened, form, readByAll.paymentLink)) prove(() => void send(form));
+    if (opened && needsProof(opened, form, readByAll.paymentLink)) prove(() => void send(form));
     else void send(form);
   };
   return { isBusy, save, proofSheet };

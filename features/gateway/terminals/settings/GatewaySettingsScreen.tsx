@@ -8,7 +8,8 @@ import { isWritten, sendOrLook } from '@/core/request/sendOrLook';
 import { businessStore } from '@/core/stores/business';
 import type { PayTerminal } from '@/core/stores/types';
 import { useTranslation } from '@/core/translations/LanguageProvider';
-import { namesNewPayee, readByAll } from '@/features/account/shared/proof/newPayee';
+import { needsProof } from '@/features/account/shared/proof/needsProof';
+import { readByAll } from '@/features/account/shared/proof/newPayee';
 import { useProof } from '@/features/account/shared/proof/useProof';
 import { useStoredPicture } from '@/features/gateway/shared/useStoredPicture';
 import { LimitRows } from '@/features/gateway/terminals/LimitRows';
@@ -82,7 +83,7 @@ const Settings = observer(function Settings({ selectedTerminal }: { selectedTerm
     });
 
   const handleUpdateTerminal = () => {
-    if (namesNewPayee(opened, { title, description }, readByAll.terminal)) prove(() => void saveTerminal());
+    if (needsProof(opened, { title, description }, readByAll.terminal)) prove(() => void saveTerminal());
     else void saveTerminal();
   };
 

@@ -5,7 +5,7 @@ import { businessStore } from '@/core/stores/business';
 import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { useFormState } from '@/core/useFormState';
-import { namesNewCard, readByAll } from '@/features/account/shared/proof/newPayee';
+import { itemNeedsProof } from '@/features/account/shared/proof/needsProof';
 import { useProof } from '@/features/account/shared/proof/useProof';
 import { createSimplifiedItem, withVatAccount } from '@/features/figures/documentLines';
 import { withNoVat } from '@/features/figures/vat';
@@ -120,7 +120,7 @@ export const QuickItemCreateModal = observer(function QuickItemCreateModal({
     });
   const { prove, proofSheet } = useProof({ isSentAtOnce: true });
   const handleSaveItem = () => {
-    if (namesNewCard(undefined, formState, readByAll.item)) prove(() => void saveItem());
+    if (itemNeedsProof(undefined, toItemBody(formState))) prove(() => void saveItem());
     else void saveItem();
   };
 

@@ -1,0 +1,11 @@
+import { businessStore } from '@/core/stores/business';
+import { namesCardOnItem, namesNewAccount, namesNewPayee } from './newPayee';
+
+const mayNamePayees = () => businessStore.hasAuthority('UPDATE_COMPANY');
+
+/** Whether these texts, which all customers read, wait for `useProof`. Whoever may name no card there hears so at once. */
+export const needsProof: typeof namesNewPayee = (...texts) =>
+  namesNewPayee(...texts) && (mayNamePayees() || !namesNewAccount(...texts));
+
+/** The same for an item. */
+export const itemNeedsProof: typeof namesCardOnItem = (...items) => mayNamePayees() && namesCardOnItem(...items);
