@@ -1,3 +1,4 @@
+import { hubAddressFor } from '@/features/settings/taxHub/hubScripts';
 import { findCompanyPage } from './companyPages';
 
 /** Runs the hub's own script in this window, with answers in the name of whoever asks. */
@@ -14,7 +15,7 @@ async function openHub() {
   return document.getElementById('session')?.textContent;
 }
 
-test('the tax hub stays with the session it has, until the app removes it', async () => {
+test('the tax hub stays with the session it has, until the app removes it or names another user', async () => {
   expect(await openHub()).toMatch(/وارد شوید/);
   localStorage.setItem('peloraCompanyId', 'coffee');
   localStorage.setItem('peloraToken', 'maryam');
@@ -23,4 +24,14 @@ test('the tax hub stays with the session it has, until the app removes it', asyn
   expect(await openHub()).toBe('maryam، coffee');
   localStorage.removeItem('mervaToken');
   expect(await openHub()).toBe('reza، coffee');
+
+  localStorage.removeItem('peloraToken');
+  const openFor = (user: string) => {
+    history.replaceState(null, '', hubAddressFor(location.href, user));
+    return openHub();
+  };
+  expect(await openFor('reza')).toMatch(/وارد شوید/);
+  localStorage.setItem('mervaToken', JSON.stringify({ companyId: 'coffee', token: 'reza' }));
+  expect(await openFor('reza')).toBe('reza، coffee');
+  expect(await openFor('sara')).toMatch(/وارد شوید/);
 });

@@ -65,8 +65,8 @@ window.dispatchEvent(new Event('goftino_ready'));
 
 /**
  * Keeps a session of its own, "mervaToken", and asks for no other as long as it has one: whoever leaves it there shows
- * the next user the invoices of the one before. Without it, the hub takes the business and the token that the app has
- * given the window or its storage.
+ * the next user the invoices of the one before. So the hub drops it itself where its address names another user. Without
+ * it, the hub takes the business and the token that the app has given the window or its storage.
  */
 const hubPage = frame(
   'Merva',
@@ -84,6 +84,11 @@ function ask(path, token, body) {
   }).then(function (response) { return response.json(); });
 }
 function findSession() {
+  var user = new URLSearchParams(location.search).get('user');
+  if (user && user !== localStorage.getItem('mervaUser')) {
+    localStorage.removeItem('mervaToken');
+    localStorage.setItem('mervaUser', user);
+  }
   var own = localStorage.getItem('mervaToken');
   if (own) return JSON.parse(own);
   var companyId = window.peloraCompanyId || localStorage.getItem('peloraCompanyId');

@@ -17,7 +17,7 @@ import { WritablePage } from '@/ui/pages/frames/WritablePage';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
 import { Loading } from '@/ui/waiting/Loading';
 import { useIsHere } from '@/ui/waiting/useIsHere';
-import { firstHubScript, hubSyncScript } from './hubScripts';
+import { firstHubScript, hubAddressFor, hubSyncScript } from './hubScripts';
 
 const RELOAD_AFTER_MS = 1300;
 
@@ -107,7 +107,7 @@ function HubPage(props: HubPageProps) {
     const { mervaLink } = preferencesStore;
     const session = { companyId: businessStore.selectedBusinessId, token: userAccountStore.token };
     return {
-      url: mervaLink,
+      url: Platform.OS === 'web' ? hubAddressFor(mervaLink, userAccountStore.id) : mervaLink,
       firstScript: firstHubScript(mervaLink, session),
       script: hubSyncScript(mervaLink, session),
     };

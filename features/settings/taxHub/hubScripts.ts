@@ -49,3 +49,13 @@ export const hubSyncScript = (link: string, { companyId, token }: HubSession) =>
   } else post({ peloraCompanyId: storedCompanyId, peloraToken: storedToken });
 `,
   );
+
+/**
+ * For browsers, where neither script reaches the hub: it goes by this address, and ends the session of whoever used the
+ * browser before.
+ */
+export function hubAddressFor(link: string, userId: string): string {
+  const address = new URL(link);
+  address.searchParams.set('user', userId);
+  return address.href;
+}
