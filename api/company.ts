@@ -69,6 +69,8 @@ export interface StaffMember {
   /** The colleague whose invitation they came by, where that is known. */
   invitedBy?: string;
   status?: StaffInvitation['status'];
+  /** In the team no more: only named where they have done something. */
+  hasLeft?: boolean;
 }
 
 /** Who did what to one record of a business. */
@@ -229,7 +231,7 @@ export const getInvitedStaffList = (id: string) =>
   apiRequest<{ itemInfo: StaffInvitation[] }>('getInvitedStaffList', { path: path`/company-user-request/list/${id}` });
 
 export const getCurrentStaffList = (id: string) =>
-  apiRequest<{ itemInfo: StaffMember[] }>('getCurrentStaffList', {
+  apiRequest<{ itemInfo: StaffMember[]; formerStaff?: StaffMember[] }>('getCurrentStaffList', {
     path: path`/company-user-request/list-current-user/${id}`,
   });
 

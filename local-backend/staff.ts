@@ -19,6 +19,18 @@ interface Invitation extends api.StaffInvitation {
 
 export const invitations = collection<Invitation>('invitations');
 
+const toStaff = (user: Kept<User>): api.StaffMember => ({
+  _id: user._id,
+  fullname: fullnameOf(user),
+  firstname: user.firstname,
+  lastname: user.lastname,
+  email: user.email,
+  mobile: user.mobile,
+});
+
+/** Who has left a team, as they were called then. Else whoever took money could leave, and it would lead to nobody. */
+const formerMembers = collection<{ _id: string; companyId: string; member: api.StaffMember }>('formerMembers');
+
 /** Whether an open invitation is meant for this user. A number or address counts only when it is really the user's. */
 const isFor = (user: Kept<User>) => (invitation: Kept<Invitation>) =>
   invitation.status === 'PENDING' &&
@@ -47,6 +59,7 @@ const isFrom =
 
 /** Ends what somebody has opened in a business that they no longer belong to, and what would let them in again. */
 export function part(companyId: string, userId: string) {
+  formerMembers.put({ _id: `${companyId} ${userId}`, companyId, member: toStaff(users.get(userId)!) });
   partAtBank(companyId, userId);
   // They may have been asked both by e-mail and by SMS, and have followed only one of these invitations.
   const isForThem = isFor(users.get(userId)!);
@@ -84,21 +97,13 @@ export const staffRoutes = {
   ),
   // Open to every member: documents and lists name the colleagues who made them.
   getCurrentStaffList: get('/company-user-request/list-current-user/:companyId', ({ business }) => ({
-    itemInfo: rowsOf(business, members)
-      .flatMap(({ userId, role, invitedBy }) =>
-        users.filter(({ _id }) => _id === userId).map((user) => ({ ...user, role, invitedBy })),
-      )
-      .map((user) => ({
-        _id: user._id,
-        fullname: fullnameOf(user),
-        firstname: user.firstname,
-        lastname: user.lastname,
-        email: user.email,
-        mobile: user.mobile,
-        role: user.role,
-        invitedBy: user.invitedBy,
-        status: 'SUBMITTED',
-      })),
+    itemInfo: rowsOf(business, members).flatMap(({ userId, role, invitedBy }) => {
+      const user = users.get(userId);
+      return user ? { ...toStaff(user), role, invitedBy, status: 'SUBMITTED' as const } : [];
+    }),
+    formerStaff: rowsOf(business, formerMembers)
+      .filter(({ member }) => !memberOf(business._id, member._id))
+      .map(({ member }) => ({ ...member, hasLeft: true })),
   })),
   addStaffMember: proven(
     allowed(

@@ -42,11 +42,7 @@ export default observer(function BusinessActivitiesScreen() {
         isLoading={listProps.isLoading || staff.isLoading}
         failure="ERROR_LOADING_ACTIVITIES"
         renderItem={({ item }) => (
-          <LogCard
-            logData={item}
-            selectedActivityType={selectedActivityType}
-            getStaffById={(id) => staff.staffList.find(({ _id }) => _id === id)}
-          />
+          <LogCard logData={item} selectedActivityType={selectedActivityType} getStaffById={staff.find} />
         )}
         contentContainerStyle={{ flexGrow: 1, gap: 16, padding: 16 }}
         emptyState={<EmptyPage title={t('noActivity')} />}
