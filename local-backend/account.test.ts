@@ -269,6 +269,8 @@ test('whoever found a phone lets nobody into a business or out of it, doesn’t 
     updateCompany(business, { ...company, taxId: toMyCard }),
     updatePaymentLink(id, { ...link, description: toMyCard }),
     updatePaymentLink(id, { ...link, requiredData: [{ title: toMyCard, required: true }] }),
+    updatePaymentLink(id, { ...link, itemsDetail: [{ id, title: toMyCard, count: 1, totalUnitPrice: 0 }] }),
+    updatePaymentLink(id, { ...link, eventDetail: { startTime: toMyCard } }),
     updateTerminal(business, 'terminal-toranj', { title: 'Toranj', description: toMyCard, removeLogo: true }),
     createTerminal({} as DedicatedTerminalBody),
     requestIPG(business, 'individual', {} as IpgRegistrationRequest),

@@ -1,5 +1,5 @@
 import type * as api from '@/api/gateway';
-import { readByAll } from '@/features/account/shared/proof/newPayee';
+import { namesCardOnItem, readByAll } from '@/features/account/shared/proof/newPayee';
 import { LONGEST_DESCRIPTION, LONGEST_TITLE } from '@/features/gateway/shared/longestTexts';
 import { mayIn, rowOf } from '@/local-backend/server/businesses';
 import { now } from '@/local-backend/server/clock';
@@ -21,7 +21,7 @@ import {
   upTo,
   type Sent,
 } from '@/local-backend/server/input';
-import { checkPayees, proven } from '@/local-backend/server/proof';
+import { checkPayees, checkProof, proven } from '@/local-backend/server/proof';
 import { newId, newShareCode, type Kept } from '@/local-backend/server/records';
 import { refuse } from '@/local-backend/server/refusal';
 import { allowed, get, post, put, type Answers } from '@/local-backend/server/router';
@@ -88,6 +88,13 @@ function readLink(terminal: Kept<Terminal>, body: Sent<api.PaymentLinkBody>) {
     ...(removeHeader && { header: undefined }),
   };
 }
+
+/** What payers read of its items and its event. The app has them chosen, but a request can say anything there. */
+const chosenTexts = ({ itemsDetail = [], eventDetail = {} }: Partial<Kept<Link>>) => ({
+  name: [...itemsDetail.map(({ title }) => title), eventDetail.type, eventDetail.startTime, eventDetail.endTime].join(
+    '\n',
+  ),
+});
 
 /** As the app reads it, with what it has sold until now. */
 function toReadLink({ _id, companyId: _companyId, code, header, ...link }: Kept<Link>, origin: string) {
@@ -246,6 +253,7 @@ export const gatewayRoutes: Answers<typeof api, 'getTerminalSummary'> = {
       if (!mayIn(terminal.companyId, user._id, 'UPDATE_COMPANY')) refuse('SERVER_ROLE_MAY_NOT', 403);
       const changes = readLink(terminal, body);
       checkPayees(call, terminal.companyId, link, changes, readByAll.paymentLink);
+      if (namesCardOnItem(chosenTexts(link), chosenTexts(changes))) checkProof(call);
       links.put(link, changes);
     }),
   ),
