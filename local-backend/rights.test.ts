@@ -96,6 +96,13 @@ test('a seller takes back the notes and payments that they have entered themselv
   expect(await deletePaymentAttachment(coffee, cash._id, [])).toMatchObject(refused);
   transaction(() => payments.put(cash, { creatorId: 'user-sara' }));
   expect(await deletePayment(coffee, cash._id)).toMatchObject({ success: true });
+
+  await logInAs('ACCOUNTANT');
+  await updateCustomerComment(coffee, person, ofOwner, 'Gets 30% off');
+  expect((await getCustomerCommentList(coffee, person))!.itemInfo!.items[0]).toMatchObject({
+    description: 'Gets 30% off',
+    creatorId: 'user-sara',
+  });
 });
 
 test('a seller enters in the books what came back of an invoice, whatever else is sent with it', async () => {

@@ -47,7 +47,9 @@ export const noteRoutes = {
   updateCustomerComment: allowed(
     'UPDATE_ALL_CUSTOMER',
     patch('/c/:companyId/customers/:customerId/comments/:noteId', (call) => {
-      customerNotes.put(noteFor(call), read(call.body, { description: orRefuse(filled, 'SERVER_NOTE_MISSING') }));
+      const changes = read(call.body, { description: orRefuse(filled, 'SERVER_NOTE_MISSING') });
+      // Nobody writes in a colleague's name.
+      customerNotes.put(noteFor(call), { ...changes, creatorId: call.user._id });
     }),
   ),
   deleteCustomerComment: allowed(
