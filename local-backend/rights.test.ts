@@ -105,8 +105,8 @@ test('a seller takes back the notes and payments that they have entered themselv
   });
 });
 
-test('a seller enters in the books what came back of an invoice, whatever else is sent with it', async () => {
-  await logInAs('SELLER');
+test('a return enters in the books what came back of an invoice, whatever an accountant sends with it', async () => {
+  await logInAs('ACCOUNTANT');
   const { _id } = (await filterSortInvoice(coffee, 0, '&state=UNPAID'))!.data![0];
   const { amountDue, ...invoice } = (await getInvoiceById(coffee, _id))!.data!;
   const business = businesses.get(coffee)!;

@@ -59,10 +59,11 @@ const isFrom =
 
 /** Ends what somebody has opened in a business that they no longer belong to, and what would let them in again. */
 export function part(companyId: string, userId: string) {
-  formerMembers.put({ _id: `${companyId} ${userId}`, companyId, member: toStaff(users.get(userId)!) });
+  const user = users.get(userId)!;
+  formerMembers.put({ _id: `${companyId} ${userId}`, companyId, member: toStaff(user) });
   partAtBank(companyId, userId);
   // They may have been asked both by e-mail and by SMS, and have followed only one of these invitations.
-  const isForThem = isFor(users.get(userId)!);
+  const isForThem = isFor(user);
   withdrawInvitations(companyId, (one) => isFrom(userId)(one) || isForThem(one));
   endGrants(companyId, userId);
 }

@@ -6,13 +6,13 @@ import { creditedFor, invoiceReturns, moveReturned, returnsOf, toReadReturn } fr
 import { returnVoucher } from './returnPosting';
 import { customers } from '@/local-backend/customers/customers';
 import { changeOfStock } from '@/local-backend/items';
-import { logActivity, mayIn, rowOf } from '@/local-backend/server/businesses';
+import { logActivity, rowOf } from '@/local-backend/server/businesses';
 import { now } from '@/local-backend/server/clock';
 import { date, filled, ignored, listOf, oneOf, read, record } from '@/local-backend/server/input';
 import { newId } from '@/local-backend/server/records';
 import { refuse } from '@/local-backend/server/refusal';
 import { allowed, get, post, type Answers } from '@/local-backend/server/router';
-import { postVoucher, readVoucher } from '@/local-backend/books/vouchers';
+import { postVoucher } from '@/local-backend/books/vouchers';
 
 export const returnRoutes: Answers<typeof api> = {
   getInvoiceReturnList: allowed(
@@ -27,25 +27,22 @@ export const returnRoutes: Answers<typeof api> = {
   createInvoiceReturn: allowed(
     'UPDATE_ALL_INVOICE',
     post('/return-from-sale-invoice/create/:companyId', ({ business, user, body }) => {
-      const { invoiceId, items, voucherInfo, ...facts } = read(body, {
+      const { invoiceId, items, ...facts } = read(body, {
         invoiceId: filled,
         invoiceNumber: ignored,
         items: listOf(record),
         sentDate: date,
         description: filled,
         type: oneOf('RETURN_FROM_SALE'),
-        voucherInfo: record,
+        voucherInfo: ignored,
       });
       const invoice = rowOf(business, invoices, invoiceId);
       if (invoice.deleted) refuse('SERVER_RECORD_GONE', 404);
       const earlier = returnsOf(business, invoiceId).flatMap((one) => one.items);
       const lines = readQuantities(invoice, items, 'returnedQuantity', earlier, 'SERVER_RETURN_TOO_MUCH');
       const _id = newId();
-      const sent = { ...readVoucher(voucherInfo), voucherKind: 'REGULAR' as const };
-      // Else whoever sells could write any voucher, or take a whole debt away with one piece.
-      const voucher = mayIn(business._id, user._id, 'UPDATE_COMPANY_SETTINGS')
-        ? sent
-        : returnVoucher(business, toReadDocument(invoice, ''), { earlier, returned: lines }, facts);
+      // The voucher that was sent could hold anything, or take a whole debt away with one piece.
+      const voucher = returnVoucher(business, toReadDocument(invoice, ''), { earlier, returned: lines }, facts);
       // Goods that were given away need no voucher.
       const isWorthSomething = voucher.voucherItems.some((line) => line.debitAmount || line.creditAmount);
       const voucherId = isWorthSomething
