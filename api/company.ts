@@ -47,6 +47,7 @@ export interface StaffInvitation {
   status: 'PENDING' | 'SUBMITTED' | 'REJECTED';
   deleted?: boolean;
   createDate: number;
+  creatorUserId?: string;
 }
 
 export interface StaffInvitationBody {

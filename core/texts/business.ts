@@ -85,6 +85,10 @@ export const businessTexts = {
     en: 'Customers go on paying to these, which the same person has entered. Check whose account gets the money:',
     fa: 'مشتریان همچنان به این‌ها پرداخت می‌کنند، که همان شخص وارد کرده است. ببینید پول به حساب چه کسی می‌رود:',
   },
+  ACCOUNTS_IN_TEXTS_STAY: {
+    en: 'Your notes and catalogue tell customers these numbers. Check that none belongs to this person:',
+    fa: 'یادداشت‌ها و کاتالوگ شما این شماره‌ها را به مشتریان می‌گوید. مطمئن شوید که هیچ‌کدام مال این شخص نیست:',
+  },
   ENTERED_BY_FORMER_MANAGER: {
     en: 'Whoever entered this isn’t a manager here any more. Check whose account gets the money, then save it again.',
     fa: 'کسی که این را وارد کرده است دیگر مدیر اینجا نیست. ببینید پول به حساب چه کسی می‌رود، سپس آن را دوباره ذخیره کنید.',

@@ -181,11 +181,11 @@ export const gatewayRoutes: Answers<typeof api, 'getTerminalSummary'> = {
   changeTerminalDeposit: proven(
     allowed(
       'UPDATE_COMPANY',
-      post('/pay/terminals/:companyId/:terminalId/deposit', ({ business, params, body }) => {
+      post('/pay/terminals/:companyId/:terminalId/deposit', ({ business, user, params, body }) => {
         const terminal = rowOf(business, terminals, params.terminalId);
         const { settlementIBAN } = read(body, { settlementIBAN: filled });
         if (terminal.type !== 'SHARED') refuse('SERVER_INPUT_WRONG');
-        terminals.put(terminal, { depositNumber: checkDeposit(business._id, settlementIBAN) });
+        terminals.put(terminal, { depositNumber: checkDeposit(business._id, settlementIBAN), enteredBy: user._id });
       }),
     ),
   ),

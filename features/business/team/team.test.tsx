@@ -14,7 +14,7 @@ import { displayContact, getContactKey } from '@/features/business/shared/contac
 import { paymentGateways } from '@/local-backend/documents/payments';
 import { grants } from '@/local-backend/openApi';
 import { samplePassword } from '@/local-backend/sample/seed';
-import { members } from '@/local-backend/server/businesses';
+import { businesses, memberOf, members } from '@/local-backend/server/businesses';
 import { clearLocalSession } from '@/session/clearLocalSession';
 import { currentRoute, openArea } from '@/testing/openArea';
 import { testLanguage } from '@/testing/testLanguage';
@@ -130,6 +130,21 @@ describe('the team', () => {
     await press(t('delete'), -1);
     await waitFor(() => expect(screen.queryByText('رضا کریمی')).toBeNull());
     expect(grants.filter(({ companyId }) => companyId === 'business-toranj')).toEqual([second]);
+  });
+
+  it('names the cards in texts for customers before a manager leaves, as one may be theirs', async () => {
+    const coffee = businesses.get('business-toranj')!;
+    const paymentDescription = 'Pay to 6104-3374-5128-7633';
+    businesses.put(coffee, { settings: { ...coffee.settings, paymentDescription } });
+    members.put(memberOf(coffee._id, 'user-reza')!, { role: 'MANAGER' });
+    await open();
+    await press(t('delete'));
+    await screen.findByText(/6104337451287633/);
+    await press(t('cancel'));
+    await waitFor(() => expect(screen.queryByRole('dialog')).toBeNull());
+    await press(t('delete'), 1);
+    await screen.findByText(/سارا/, { selector: '[role=dialog] *' });
+    expect(screen.queryByText(/6104337451287633/)).toBeNull();
   });
 
   it('tells that its members could not be loaded, and loses nobody’s removal with the answer', async () => {

@@ -16,10 +16,13 @@ export const readByAll = {
 const longNumber = new RegExp(String.raw`\d(?:${gap}\d){12,}`, 'gu');
 
 /** The cards and accounts in a text, however their digits are parted. No phone number has 13 digits, but two side by side. */
-function accountsIn(text: string): string[] {
+export function accountsIn(text: string): string[] {
   const latin = toLatinDigits(text);
-  const numbers = latin.replaceAll(/(?<!\d)0\d{10}(?!\d)/g, 'phone').match(longNumber) ?? [];
-  return [...numbers.map((number) => number.replaceAll(/\D/g, '')), ...bankNumbersIn(latin)];
+  const found = latin.replaceAll(/(?<!\d)0\d{10}(?!\d)/g, 'phone').match(longNumber) ?? [];
+  const numbers = found.map((number) => number.replaceAll(/\D/g, ''));
+  // Those with letters, such as the IBANs of other countries.
+  const others = bankNumbersIn(latin).filter((bankNumber) => !numbers.some((number) => bankNumber.includes(number)));
+  return [...numbers, ...others];
 }
 
 const pagesIn = (text: string) => text.split(/\s+/).filter((word) => /\.[a-z]{2}/i.test(word));
