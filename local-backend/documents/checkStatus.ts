@@ -143,7 +143,8 @@ export function changeStatus(
   const life = lifeOf(check);
   const possible = nextStatuses({ ...check, status: statusOf(check, life) });
   if (!possible.includes(status)) refuse(possible.length > 0 ? 'SERVER_CHECK_SPENT' : 'SERVER_CHECK_STATUS_IS_LAST');
-  if (firstStatuses[check.type].includes(status)) return checks.put(check, { status });
+  // No voucher tells who says that they have taken it to the bank.
+  if (firstStatuses[check.type].includes(status)) return checks.put(check, { status, enteredBy: userId });
 
   const destination = destinationOf(business, check, update);
   const { moneyGoes } = statusRules[status];
