@@ -76,7 +76,7 @@ interface DoneByProps {
   style?: TextStyle;
 }
 
-/** A colleague is named; whoever isn't in the team any more has a number alone. */
+/** Whoever is or was in the team is named; anybody else has a number alone. */
 const DoneBy = observer(function DoneBy({ title, id, style }: DoneByProps) {
   const { t } = useTranslation();
   const name = getStaffName(useStaffMember(businessStore.selectedBusinessId, id));
