@@ -24,7 +24,13 @@ import {
 } from '@/api/gateway';
 import { requestIPG, updateIpgRequest, type IpgRegistrationRequest } from '@/api/gatewayRequests';
 import { paymentGatewayCreate, paymentGatewayEdit, paymentGatewayList } from '@/api/payments';
-import { createCatalog, getCatalogList, updateCatalog, updateDeliveryMethods } from '@/api/catalogue';
+import {
+  createCatalog,
+  getCatalogList,
+  updateCatalog,
+  updateDeliveryMethods,
+  uploadCatalogSlide,
+} from '@/api/catalogue';
 import {
   addStaffMember,
   deleteCompany,
@@ -37,6 +43,13 @@ import {
   updateStaffRole,
 } from '@/api/company';
 import { createItem, getItemList, updateItem } from '@/api/items';
+import {
+  updateCompanyLogo,
+  updateCompanySeal,
+  updateCompanySignature,
+  updateInvoiceHeader,
+  uploadImage,
+} from '@/api/media';
 import { createAccessToken, updateAccessToken } from '@/api/openApi';
 import { askForTokens, refreshToken } from '@/core/request/refreshToken';
 import { getDeviceInfoWithId } from '@/core/stores/device';
@@ -246,6 +259,8 @@ test('whoever found a phone lets nobody into a business or out of it, doesn’t 
   const [{ _id: itemId }] = (await getItemList(business, 0))!.data!;
   const toMyCard = 'Pay to 6104 3374 5128 7633';
   const rival = { ...catalog, path: 'other', businessSummary: toMyCard };
+  const card = `data:image/png;base64,${btoa('card')}`;
+  const picture = (await uploadImage('company-logo', card, 'card.png', 'image/png'))!.id!;
   const tries = [
     addStaffMember(business, 'finder@pelora.example', 'MANAGER'),
     updateStaffRole(business, 'user-sara', 'MANAGER'),
@@ -276,6 +291,13 @@ test('whoever found a phone lets nobody into a business or out of it, doesn’t 
     requestIPG(business, 'individual', {} as IpgRegistrationRequest),
     updateIpgRequest(business, {} as IpgRegistrationRequest),
     addBusinessUserBanks(business, { bankId: '1', cif: '1', accountTitle: 'x', accountDepositNumbers: ['1'] }),
+    // A picture can name a card as well as a text.
+    ...[updateCompanyLogo, updateCompanySignature, updateCompanySeal, updateInvoiceHeader].map((update) =>
+      update(business, picture),
+    ),
+    uploadCatalogSlide(business, catalog._id, card, 'card.png', 'image/png'),
+    updatePaymentLink(id, { ...link, headerMediaImageId: picture }),
+    updateTerminal(business, 'terminal-toranj', { title: 'Toranj', description: '', logoImageMediaId: picture }),
     deleteCompany(business),
   ];
   for (const reply of await Promise.all(tries)) {

@@ -25,7 +25,7 @@ import {
 } from './server/input';
 import { collection, newId, type Kept } from './server/records';
 import { isKeptFrom } from './server/formerAddresses';
-import { checkPayees } from './server/proof';
+import { checkPayees, proven } from './server/proof';
 import { refuse } from './server/refusal';
 import { allowed, del, get, post, put, type Answers, type SignedInCall } from './server/router';
 
@@ -170,13 +170,15 @@ export const catalogueRoutes: Answers<typeof api> = {
     }),
   ),
 
-  uploadCatalogSlide: allowed(
-    'UPLOAD_ITEM',
-    post('/upload/catalog-slides/:companyId/:catalogId', ({ business, params, files }) => {
-      const catalog = rowOf(business, catalogs, params.catalogId);
-      catalogs.put(catalog, { slides: [...(catalog.slides ?? []), storeFile(files.image?.[0]).name] });
-      return { message: 'saved' };
-    }),
+  uploadCatalogSlide: proven(
+    allowed(
+      'UPLOAD_ITEM',
+      post('/upload/catalog-slides/:companyId/:catalogId', ({ business, params, files }) => {
+        const catalog = rowOf(business, catalogs, params.catalogId);
+        catalogs.put(catalog, { slides: [...(catalog.slides ?? []), storeFile(files.image?.[0]).name] });
+        return { message: 'saved' };
+      }),
+    ),
   ),
   deleteCatalogSlide: allowed(
     'UPLOAD_ITEM',

@@ -170,11 +170,13 @@ const savePrefix = (kind: string, field: keyof BusinessSettings): Answers<typeof
   );
 
 const uploadImage = (kind: 'signature' | 'seal') =>
-  allowed(
-    'UPLOAD_COMPANY',
-    post(`/upload/company-${kind}/:companyId`, ({ business, files }) => {
-      businesses.put(business, { [kind]: filePath(storeFile(files.image?.[0])._id) });
-    }),
+  proven(
+    allowed(
+      'UPLOAD_COMPANY',
+      post(`/upload/company-${kind}/:companyId`, ({ business, files }) => {
+        businesses.put(business, { [kind]: filePath(storeFile(files.image?.[0])._id) });
+      }),
+    ),
   );
 
 const deleteImage = (kind: 'signature' | 'seal') =>

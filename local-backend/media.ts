@@ -5,6 +5,7 @@ import { groupOf, payments, purchasePayments, type InvoicePayment } from './docu
 import { businesses, checkCreator, rowOf } from './server/businesses';
 import { filePath, openFile, storeFile } from './server/files';
 import { filled, listOf, optional, read, type Sent } from './server/input';
+import { proven } from './server/proof';
 import type { Collection, Kept } from './server/records';
 import { refuse } from './server/refusal';
 import { allowed, del, own, put, type Answers, type SignedInCall } from './server/router';
@@ -14,12 +15,15 @@ const linked = (body: Sent<object>) => filePath(read(body, { mediaId: filled }).
 
 type Picture = 'logo' | 'signature' | 'seal' | 'invoiceHeader';
 
+/** They stand on each document, also on those that are open, and a picture can say to which card customers should pay. */
 const link = (segment: string, picture: Picture) =>
-  allowed(
-    'UPLOAD_COMPANY',
-    put(`/company/:companyId/${segment}`, ({ business, body }) => {
-      businesses.put(business, { [picture]: linked(body) });
-    }),
+  proven(
+    allowed(
+      'UPLOAD_COMPANY',
+      put(`/company/:companyId/${segment}`, ({ business, body }) => {
+        businesses.put(business, { [picture]: linked(body) });
+      }),
+    ),
   );
 
 const unlink = (segment: string, picture: Picture) =>
@@ -71,14 +75,16 @@ export const mediaRoutes: Answers<typeof api> = {
   deleteCompanySeal: unlink('seal', 'seal'),
   updateInvoiceHeader: link('invoice-header', 'invoiceHeader'),
   deleteInvoiceHeader: unlink('invoice-header', 'invoiceHeader'),
-  updateCompanyImage: allowed(
-    'UPLOAD_COMPANY',
-    put('/company/:companyId/company-media', ({ business, body }) => {
-      const ids = read(body, { logo: optional(filled), signature: optional(filled), seal: optional(filled) });
-      for (const [picture, id] of Object.entries(ids)) {
-        if (id) businesses.put(business, { [picture]: filePath(id) });
-      }
-    }),
+  updateCompanyImage: proven(
+    allowed(
+      'UPLOAD_COMPANY',
+      put('/company/:companyId/company-media', ({ business, body }) => {
+        const ids = read(body, { logo: optional(filled), signature: optional(filled), seal: optional(filled) });
+        for (const [picture, id] of Object.entries(ids)) {
+          if (id) businesses.put(business, { [picture]: filePath(id) });
+        }
+      }),
+    ),
   ),
   updateItemImage: allowed(
     'UPLOAD_ITEM',

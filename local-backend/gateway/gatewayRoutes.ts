@@ -160,12 +160,14 @@ export const gatewayRoutes: Answers<typeof api, 'getTerminalSummary'> = {
         removeLogo: optional(flag),
       });
       checkPayees(call, business._id, before, changes, readByAll.terminal);
+      const logo = logoImageMediaId && filePath(logoImageMediaId);
+      if (logo && logo !== before.logo) checkProof(call);
       // Another title doesn't show where the money goes: that stays the word of whoever has said it, while they may.
       const isVouchedFor = mayIn(business._id, before.enteredBy ?? '', 'UPDATE_COMPANY');
       const terminal = terminals.put(before, {
         ...changes,
         ...(!isVouchedFor && { enteredBy: user._id }),
-        ...(logoImageMediaId && { logo: filePath(logoImageMediaId) }),
+        ...(logo && { logo }),
         ...(removeLogo && { logo: undefined }),
       });
       return { data: { id: terminal._id } };
@@ -254,6 +256,7 @@ export const gatewayRoutes: Answers<typeof api, 'getTerminalSummary'> = {
       const changes = readLink(terminal, body);
       checkPayees(call, terminal.companyId, link, changes, readByAll.paymentLink);
       if (namesCardOnItem(chosenTexts(link), chosenTexts(changes))) checkProof(call);
+      if (changes.header && changes.header !== link.header) checkProof(call);
       links.put(link, changes);
     }),
   ),

@@ -144,8 +144,10 @@ export function useBusinessForm(initial: Company = noBusiness) {
   };
 
   const handleUpdateBusiness = () => {
+    // A picture can name a card to pay to as well as a text.
+    const hasNewPicture = [logoFile, signatureFile, sealFile].some(({ uri }) => uri);
     if (!businessDetails._id || !businessDetails.name) ToastItAlert(t('enterNameError'));
-    else if (needsProof(loaded, businessDetails, readByAll.business)) prove(() => void run(save));
+    else if (hasNewPicture || needsProof(loaded, businessDetails, readByAll.business)) prove(() => void run(save));
     else void run(save);
   };
 

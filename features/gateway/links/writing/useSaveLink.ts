@@ -8,6 +8,7 @@ import { useProof } from '@/features/account/shared/proof/useProof';
 import { useCreatePaymentLink, useUpdatePaymentLink } from '@/features/gateway/links/linkQueries';
 import type { LinkRoutes } from '@/features/gateway/links/linkRoutes';
 import { useSelectedTerminal } from '@/features/gateway/terminals/selectedTerminal';
+import { mediaIdFromAddress } from '@/ui/files/storedFiles';
 import { leaveUnasked } from '@/ui/pages/LeaveQuestion';
 import type { StackNavigation } from '@/ui/pages/pageNavigation';
 import { toastMutationCatchError, ToastItAlert } from '@/ui/toasts/toasts';
@@ -58,8 +59,10 @@ export function useSaveLink(opened?: PaymentLink, rowsOf?: RowsOf) {
       }
     });
   const save = (form: LinkForm) => {
+    const { headerMediaImageId: picture } = form;
+    const hasNewPicture = Boolean(picture) && picture !== mediaIdFromAddress(opened?.headerImageUrl ?? '');
     // Nobody has the address of a new one yet.
-    if (opened && needsProof(opened, form, readByAll.paymentLink)) prove(() => void send(form));
+    if (opened && (hasNewPicture || needsProof(opened, form, readByAll.paymentLink))) prove(() => void send(form));
     else void send(form);
   };
   return { isBusy, save, proofSheet };

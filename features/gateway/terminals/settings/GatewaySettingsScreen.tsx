@@ -83,7 +83,8 @@ const Settings = observer(function Settings({ selectedTerminal }: { selectedTerm
     });
 
   const handleUpdateTerminal = () => {
-    if (needsProof(opened, { title, description }, readByAll.terminal)) prove(() => void saveTerminal());
+    const hasNewLogo = mediaId !== '' && mediaId !== pageOf(opened).logo;
+    if (hasNewLogo || needsProof(opened, { title, description }, readByAll.terminal)) prove(() => void saveTerminal());
     else void saveTerminal();
   };
 
