@@ -95,6 +95,8 @@ export interface ActivityLog {
     totalAfter?: number;
     /** Whom a document was for, or came from, before a change of that. */
     personBefore?: string;
+    /** The cards and IBANs that a person's record named before a change, and doesn't any more, each on a line of its own. */
+    accountBefore?: string;
     /** What an item was called before a change, and the name of its unit. */
     nameBefore?: string;
     unitBefore?: string;

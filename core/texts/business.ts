@@ -197,6 +197,7 @@ export const businessTexts = {
   INVOICE_CREATE_ACTION: { en: 'Invoice issued', fa: 'صدور فاکتور' },
   INVOICE_UPDATE_ACTION: { en: 'Invoice changed', fa: 'ویرایش فاکتور' },
   PERSON_BEFORE: { en: 'Person before', fa: 'شخص پیشین' },
+  ACCOUNT_BEFORE: { en: 'Account before', fa: 'حساب پیشین' },
   NAME_BEFORE: { en: 'Name before', fa: 'نام پیشین' },
   UNIT_BEFORE: { en: 'Unit before', fa: 'واحد پیشین' },
   TOTAL_BEFORE: { en: 'Total before', fa: 'جمع پیشین' },

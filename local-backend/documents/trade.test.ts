@@ -504,9 +504,15 @@ test('goods and money that are made to fit stand in the activity log with what i
 
   // Or whoever owes something is called otherwise.
   const { _id: customerId, customerDisplayName: personBefore } = other;
+  const paidTo = (value: string) => ({
+    customFields: [{ fieldId: 'card', name: 'Card', type: 'TEXT' as const, value }],
+  });
+  await updateCustomer(coffee, customerId, paidTo('۶۰۳۷-۹۹۷۱-۲۳۴۵-۶۷۸۳'));
   await updateCustomer(coffee, customerId, { customerDisplayName: 'Old customer' });
-  const [renamed] = (await getCustomerActivityLog(coffee))!.items!;
+  await updateCustomer(coffee, customerId, paidTo('5022 2910 1234 5672'));
+  const [repaid, renamed] = (await getCustomerActivityLog(coffee))!.items!;
   expect(renamed.info).toEqual({ customerDisplayName: 'Old customer', personBefore });
+  expect(repaid.info).toEqual({ customerDisplayName: 'Old customer', accountBefore: '6037997123456783' });
 });
 
 test('who is owed is listed with what the books say', async () => {

@@ -33,6 +33,7 @@ function referenceOf({ invoiceNumber, info }: ActivityLog, kind: ActivityType): 
 /** What tells a mistake that was mended from goods or money that were made to vanish. */
 const texts = [
   ['personBefore', 'PERSON_BEFORE'],
+  ['accountBefore', 'ACCOUNT_BEFORE'],
   ['nameBefore', 'NAME_BEFORE'],
   ['unitBefore', 'UNIT_BEFORE'],
 ] as const;
