@@ -28,7 +28,7 @@ export interface PaymentGateway {
   limited: boolean;
   /** The ceiling while `limited`. */
   limitedValue: number | null;
-  /** The user who has last saved it; missing for early ones. */
+  /** The manager by whose word customers pay there; missing for early ones. */
   enteredBy?: string;
 }
 

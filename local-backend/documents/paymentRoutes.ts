@@ -6,7 +6,14 @@ import { chartOf, defaultYearOf, rolesOf } from '@/local-backend/books/charts';
 import { recordOf } from '@/local-backend/books/subLedgers';
 import { unpostVoucher } from '@/local-backend/books/vouchers';
 import { customers } from '@/local-backend/customers/customers';
-import { checkCreator, logActivity, rowOf, rowsOf, type Business } from '@/local-backend/server/businesses';
+import {
+  checkCreator,
+  logActivity,
+  rowOf,
+  rowsOf,
+  stillEnteredBy,
+  type Business,
+} from '@/local-backend/server/businesses';
 import {
   asSent,
   date,
@@ -136,6 +143,9 @@ const readGateway = (body: Sent<api.PaymentGatewayBody>): api.PaymentGatewayBody
     limitedValue: (value: unknown): value is number | null => value === null || number(value),
   });
 
+/** Where the money goes. */
+const accountFields = ['cardNumber', 'accountNumber', 'iban'] as const;
+
 /** Finds the business by the record, as the path doesn't name it. */
 function gatewayFor({ inBusiness, params }: SignedInCall<':gatewayId'>) {
   const gateway = paymentGateways.get(params.gatewayId) ?? refuse('SERVER_RECORD_GONE', 404);
@@ -183,7 +193,11 @@ export const paymentRoutes: Answers<
     allowed(
       'UPDATE_COMPANY',
       put('/payment-gateways/:gatewayId', (call) => {
-        paymentGateways.put(gatewayFor(call), { ...readGateway(call.body), enteredBy: call.user._id });
+        const before = gatewayFor(call);
+        const changes = readGateway(call.body);
+        const isSameAccount = accountFields.every((field) => before[field] === changes[field]);
+        const enteredBy = isSameAccount ? stillEnteredBy(before.companyId, before, call.user) : call.user._id;
+        paymentGateways.put(before, { ...changes, enteredBy });
         return { message: 'SAVED' };
       }),
     ),

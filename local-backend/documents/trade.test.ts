@@ -39,9 +39,10 @@ import { customers } from '@/local-backend/customers/customers';
 import { items } from '@/local-backend/items';
 import { returnOf } from '@/local-backend/sample/returns';
 import { samplePassword } from '@/local-backend/sample/seed';
-import { businesses, rowsOf } from '@/local-backend/server/businesses';
+import { businesses, memberOf, members, rowsOf } from '@/local-backend/server/businesses';
 import { transaction } from '@/local-backend/server/records';
 import { startBackend, type Backend } from '@/local-backend/startBackend';
+import { paymentGateways } from './payments';
 
 let backend: Backend;
 const coffee = 'business-toranj';
@@ -561,4 +562,19 @@ test('only managers change how customers pay', async () => {
     expect(await change()).toMatchObject({ success: false, message: 'SERVER_ROLE_MAY_NOT' });
   }
   expect(await isActive()).toBe(false);
+});
+
+test('a card goes by the name of the manager who has entered it, until they are none or it is another card', async () => {
+  const [{ _id, ...card }] = (await payments.paymentGatewayList(coffee))!.data!;
+  const reza = memberOf(coffee, 'user-reza')!;
+  const enteredByAfterSaving = async (changes: Partial<payments.PaymentGateway>) => {
+    transaction(() => paymentGateways.put({ _id }, { enteredBy: 'user-reza' }));
+    expect(await payments.paymentGatewayEdit(_id, { ...card, ...changes })).toMatchObject({ success: true });
+    return paymentGateways.get(_id)?.enteredBy;
+  };
+  transaction(() => members.put(reza, { role: 'MANAGER' }));
+  expect(await enteredByAfterSaving({ title: 'Toranj' })).toBe('user-reza');
+  expect(await enteredByAfterSaving({ cardNumber: '6037-9911-1111-1111' })).toBe('user-maryam');
+  transaction(() => members.put({ _id: reza._id }, { role: 'ACCOUNTANT' }));
+  expect(await enteredByAfterSaving({})).toBe('user-maryam');
 });

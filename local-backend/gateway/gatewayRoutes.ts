@@ -1,7 +1,7 @@
 import type * as api from '@/api/gateway';
 import { namesCardOnItem, readByAll } from '@/features/account/shared/proof/newPayee';
 import { LONGEST_DESCRIPTION, LONGEST_TITLE } from '@/features/gateway/shared/longestTexts';
-import { mayIn, rowOf } from '@/local-backend/server/businesses';
+import { mayIn, rowOf, stillEnteredBy } from '@/local-backend/server/businesses';
 import { now } from '@/local-backend/server/clock';
 import { filePath } from '@/local-backend/server/files';
 import {
@@ -162,11 +162,9 @@ export const gatewayRoutes: Answers<typeof api, 'getTerminalSummary'> = {
       checkPayees(call, business._id, before, changes, readByAll.terminal);
       const logo = logoImageMediaId && filePath(logoImageMediaId);
       if (logo && logo !== before.logo) checkProof(call);
-      // Another title doesn't show where the money goes: that stays the word of whoever has said it, while they may.
-      const isVouchedFor = mayIn(business._id, before.enteredBy ?? '', 'UPDATE_COMPANY');
       const terminal = terminals.put(before, {
         ...changes,
-        ...(!isVouchedFor && { enteredBy: user._id }),
+        enteredBy: stillEnteredBy(business._id, before, user),
         ...(logo && { logo }),
         ...(removeLogo && { logo: undefined }),
       });

@@ -39,6 +39,13 @@ export const memberOf = (companyId: string, userId: string) =>
 export const mayIn = (companyId: string, userId: string, authority: Authority) =>
   rolesList[memberOf(companyId, userId)?.role ?? '']?.includes(authority) ?? false;
 
+/**
+ * Under whose name a way to pay stands after somebody has changed something else of it than where the money goes. Another
+ * title doesn't show that, so it stays the word of whoever has said it, while they may.
+ */
+export const stillEnteredBy = (companyId: string, before: { enteredBy?: string }, user: { _id: string }) =>
+  mayIn(companyId, before.enteredBy ?? '', 'UPDATE_COMPANY') ? before.enteredBy : user._id;
+
 /** Has colleagues change only what they have entered themselves, unless their role has this right. */
 export function checkCreator(
   { business, user }: { business: { _id: string }; user: { _id: string } },
