@@ -28,9 +28,10 @@ import { HeaderNoTab } from '@/ui/pages/frames/HeaderNoTab';
 import { AppText } from '@/ui/text/AppText';
 import { ToastIt, ToastItAlert, toastMutationCatchError } from '@/ui/toasts/toasts';
 import { useBusy } from '@/ui/waiting/useBusy';
+import type { QuickItemCreateModalProps } from './QuickItemCreateModal';
 
 /** A new item as a line of a document, with its VAT account. */
-type CreatedItemLine = NonNullable<ReturnType<typeof toLine>>;
+export type CreatedItemLine = NonNullable<ReturnType<typeof toLine>>;
 const toLine = (item: Item, vatList: Parameters<typeof withVatAccount>[1], isPurchase: boolean) =>
   createSimplifiedItem({
     ...withVatAccount(item, vatList, isPurchase),
@@ -38,24 +39,9 @@ const toLine = (item: Item, vatList: Parameters<typeof withVatAccount>[1], isPur
     purchaseUnitPrice: item.purchaseUnitPrice || item.unitPrice,
   });
 
-interface QuickItemCreateModalProps {
-  isModalVisible: boolean;
-  /** Called to close the window. */
-  onModalClose: () => void;
-  /** Opens the picker again, from which the user came, with the new item on top if there is one. */
-  setIsItemSelectModalVisible?: (isVisible: boolean) => void;
-  /** Also asks whether the item is for the business's own use. */
-  showIsInternalUseOnly?: boolean;
-  /** Called before the window closes. An item made for one document is in no list, so this is the only way to get it. */
-  onItemCreated?: (line: CreatedItemLine) => void;
-  /** For purchases, whose lines have the VAT of buying. */
-  isPurchase?: boolean;
-}
-
 const types: ItemType[] = ['PRODUCT', 'SERVICE'];
 
-/** Asks for no more of a new item than a document needs. Mount it only while it is open. */
-export const QuickItemCreateModal = observer(function QuickItemCreateModal({
+export default observer(function QuickItemForm({
   isModalVisible,
   onModalClose,
   setIsItemSelectModalVisible,
