@@ -5,5 +5,7 @@ import { settings } from '@/core/settings';
 export async function signInWithGoogle(): Promise<string | null | undefined> {
   GoogleSignin.configure({ webClientId: settings.googleClientId });
   await GoogleSignin.hasPlayServices({ showPlayServicesUpdateDialog: true });
+  // It remembers the last choice: whoever signs in after another user of the phone would come into that one's account.
+  await GoogleSignin.signOut();
   return (await GoogleSignin.signIn()).data?.idToken;
 }
