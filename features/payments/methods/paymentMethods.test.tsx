@@ -133,11 +133,12 @@ test('whoever has only found the phone doesn’t lead customers to another card'
   await waitFor(async () => expect((await stored())[0]).toMatchObject({ cardNumber: '6037-9911-1111-1111' }));
 });
 
-test('a card that a dismissed manager has entered is marked until a manager has saved it again', async () => {
+test('a card names the former manager who has entered it, and is marked until a manager has saved it again', async () => {
   const [card] = paymentGateways.filter(({ companyId }) => companyId === shop);
-  transaction(() => paymentGateways.put(card, { enteredBy: 'user-gone' }));
+  transaction(() => paymentGateways.put(card, { enteredBy: 'user-reza' }));
   await open();
   await screen.findByText(t('ENTERED_BY_FORMER_MANAGER'));
+  expect(screen.getByText(/رضا کریمی/)).toBeDefined();
   await manage(card.title);
   await press(t('edit'));
   await press(t('SUBMIT'));

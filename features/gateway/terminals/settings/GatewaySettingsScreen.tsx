@@ -11,6 +11,7 @@ import { useTranslation } from '@/core/translations/LanguageProvider';
 import { needsProof } from '@/features/account/shared/proof/needsProof';
 import { readByAll } from '@/features/account/shared/proof/newPayee';
 import { useProof } from '@/features/account/shared/proof/useProof';
+import { EnteredBy } from '@/features/business/shared/EnteredBy';
 import { useStoredPicture } from '@/features/gateway/shared/useStoredPicture';
 import { LimitRows } from '@/features/gateway/terminals/LimitRows';
 import { loadTerminals, showTerminal, useSelectedTerminal } from '@/features/gateway/terminals/selectedTerminal';
@@ -114,6 +115,7 @@ const Settings = observer(function Settings({ selectedTerminal }: { selectedTerm
           <GreyRow title={t('SETTLEMENT_ACCOUNT')} value={leftToRightText(settlementIBAN)} layout="column" />
         </>
       ) : null}
+      <EnteredBy id={selectedTerminal.enteredBy} style={{ marginTop: 8 }} />
       <FloatingLabelInput
         placeholder={t('BUSINESS_TITLE_IN_PELORA_PAY')}
         required
