@@ -80,6 +80,17 @@ test('whoever has left the team is still named, by the name of then and by how t
   expect(await screen.findByText(/سارا محمدی.*sara@pelora.example/)).toBeTruthy();
 });
 
+test('of two colleagues of one name, an entry also says how to reach who it was: either may have taken it from the other', async () => {
+  transaction(() => users.put({ _id: 'user-kaveh' }, { firstname: 'رضا', lastname: 'كريمي' }));
+  await appQueryClient.invalidateQueries();
+  const entry = { action: 'UPDATE', createDate: Date.now() };
+  const items = ['user-kaveh', 'user-maryam'].map((creatorUserId) => ({ ...entry, _id: creatorUserId, creatorUserId }));
+  backend.failNext({ path: invoiceLog, body: { success: true, items } });
+  openArea('BusinessStack', { screen: 'BusinessActivitiesScreen' });
+  expect(await screen.findByText(/رضا.*09127890123/)).toBeTruthy();
+  expect(screen.getByText('مریم احمدی')).toBeTruthy();
+});
+
 test('another kind shows nothing of the one before while it loads', async () => {
   openArea('BusinessStack', { screen: 'BusinessActivitiesScreen' });
   await waitFor(() => expect(dates()).toHaveLength(10));

@@ -5,21 +5,37 @@ import { unlessRefused } from '@/core/request/refusals';
 import { userAccountStore } from '@/core/stores/userAccount';
 import { t } from '@/core/translations/LanguageProvider';
 import { leftToRightText, lineAfterName } from '@/ui/look/leftToRight';
+import { matchesSearch } from '@/ui/text/matchesSearch';
 import { displayContact } from './contacts';
 
 type OnError = (error: unknown) => void;
 
 export const staffKey = (companyId: string) => ['staff', companyId] as const;
 
+/** Somebody may be called like a colleague, or have taken their name to do harm in it. */
+type Colleague = StaffMember & { hasNamesake?: boolean };
+
 const nobody: StaffMember[] = [];
 
 const whoStayed = (staff: StaffMember[]) => staff.filter(({ hasLeft }) => !hasLeft);
+
+function markNamesakes(staff: StaffMember[]): Colleague[] {
+  const isIn = (one: StaffMember, other: StaffMember) => matchesSearch(ownNameOf(other), ownNameOf(one));
+  return staff.map((one) => ({
+    ...one,
+    hasNamesake: staff.some((other) => other !== one && isIn(one, other) && isIn(other, one)),
+  }));
+}
 
 /** The members of a business. A failed request keeps the list that is held. */
 export const useStaffList = (companyId: string, onError?: OnError) => useEverybody(companyId, onError, whoStayed);
 
 /** Also who has left the team: what they have done still names them. */
-function useEverybody(companyId: string, onError?: OnError, select?: typeof whoStayed) {
+function useEverybody(
+  companyId: string,
+  onError?: OnError,
+  select: (staff: StaffMember[]) => Colleague[] = markNamesakes,
+) {
   return useQuery({
     queryKey: staffKey(companyId),
     enabled: Boolean(companyId),
@@ -58,13 +74,17 @@ export function useCurrentUserStaffInfo(companyId: string): StaffMember | null {
   return useStaffMember(companyId, userAccountStore.id);
 }
 
+const ownNameOf = ({ fullname = '', firstname, lastname }: StaffMember) =>
+  fullname.trim() || (firstname?.trim() && lastname?.trim() ? `${firstname} ${lastname}` : '');
+
 /**
- * What a member is called: by name, else by how to reach them; empty for nobody. By both once they have left: they could
- * have taken a colleague's name just before, and the team doesn't show any more who they were.
+ * What a member is called: by name, else by how to reach them; empty for nobody. By both where the name doesn't tell who it
+ * is: of two who have the same, and once they have left, as the team doesn't show any more who they were.
  */
-export function getStaffName(member: StaffMember | null | undefined): string {
-  const { fullname = '', firstname, lastname, email, mobile, hasLeft } = member ?? {};
-  const name = fullname.trim() || (firstname?.trim() && lastname?.trim() ? `${firstname} ${lastname}` : '');
+export function getStaffName(member: Colleague | null | undefined): string {
+  if (!member) return '';
+  const { email, mobile, hasLeft, hasNamesake } = member;
+  const name = ownNameOf(member);
   const contact = email || mobile ? leftToRightText(displayContact({ email, mobile })) : '';
-  return hasLeft && name ? lineAfterName(name, ` (${contact})`) : name || contact;
+  return name && (hasLeft || hasNamesake) ? lineAfterName(name, ` (${contact})`) : name || contact;
 }
