@@ -1,5 +1,4 @@
 import type * as api from '@/api/customers';
-import { bankNumbersIn } from '@/features/account/shared/proof/bankNumbers';
 import { nextAccCode, recordOf } from '@/local-backend/books/subLedgers';
 import { openSums } from '@/local-backend/books/people';
 import { isPosted } from '@/local-backend/books/vouchers';
@@ -24,8 +23,8 @@ import { listPage } from '@/local-backend/server/lists';
 import { newId, type Kept } from '@/local-backend/server/records';
 import { refuse } from '@/local-backend/server/refusal';
 import { allowed, del, get, patch, post, type Answers } from '@/local-backend/server/router';
-import { toLatinDigits } from '@/ui/text/digits';
 import {
+  changeOfPerson,
   clubInvitations,
   customerLedger,
   customerNotes,
@@ -82,9 +81,6 @@ function readCustomer(body: Sent<api.CustomerBody>): Partial<Customer> {
   if (avatarUrl === undefined || avatarUrl?.includes('/')) return facts;
   return { ...facts, avatar: filled(avatarUrl) ? filePath(avatarUrl) : undefined };
 }
-
-/** The cards and IBANs in a person's record, in whatever field a business keeps them. */
-const accountsOf = (customer: Kept<Customer>) => new Set(bankNumbersIn(toLatinDigits(JSON.stringify(customer))));
 
 /** The people that a query asks for. A name is searched in all of a person's names, and among the phone numbers. */
 function findCustomers(business: Kept<Business>, query: Query) {
@@ -190,18 +186,7 @@ export const customerRoutes: Answers<typeof api> = {
     'CREATE_CUSTOMER',
     patch('/c/:companyId/customers/:customerId', ({ business, user, params, body }) => {
       const before = rowOf(business, customers, params.customerId);
-      const changed = customers.put(before, readCustomer(body));
-      const { customerDisplayName } = changed;
-      // Else what somebody owes could stand under another name, and nobody would know whose it was.
-      const isRenamed = customerDisplayName !== before.customerDisplayName;
-      // Or a colleague could have a supplier's money, or somebody's wages, paid to a card of their own.
-      const accounts = accountsOf(changed);
-      const accountBefore = [...accountsOf(before)].filter((account) => !accounts.has(account)).join('\n');
-      const info = {
-        customerDisplayName,
-        ...(isRenamed && { personBefore: before.customerDisplayName }),
-        ...(accountBefore && { accountBefore }),
-      };
+      const info = changeOfPerson(before, customers.put(before, readCustomer(body)));
       logActivity(business._id, 'CUSTOMER', 'UPDATE', user._id, { info });
     }),
   ),

@@ -8,7 +8,13 @@ import {
   getInvoiceActivityLog,
   getItemActivityLog,
 } from '@/api/company';
-import { getClientCredit, getCustomerTotalTransactions, updateCustomer } from '@/api/customers';
+import {
+  createCustomField,
+  deleteCustomField,
+  getClientCredit,
+  getCustomerTotalTransactions,
+  updateCustomer,
+} from '@/api/customers';
 import { createDeliveryNote, deleteDeliveryNote, getDeliveryNotesList } from '@/api/deliveryNotes';
 import * as estimates from '@/api/estimates';
 import { deleteExpense, getExpenseList } from '@/api/expenses';
@@ -505,15 +511,16 @@ test('goods and money that are made to fit stand in the activity log with what i
 
   // Or whoever owes something is called otherwise.
   const { _id: customerId, customerDisplayName: personBefore } = other;
-  const paidTo = (value: string) => ({
-    customFields: [{ fieldId: 'card', name: 'Card', type: 'TEXT' as const, value }],
-  });
+  const field = (await createCustomField(coffee, 'CUSTOMER', 'Card', 'TEXT'))!.itemInfo!.fields.at(-1)!;
+  const paidTo = (value: string) => ({ customFields: [{ ...field, value }] });
   await updateCustomer(coffee, customerId, paidTo('۶۰۳۷-۹۹۷۱-۲۳۴۵-۶۷۸۳'));
   await updateCustomer(coffee, customerId, { customerDisplayName: 'Old customer' });
   await updateCustomer(coffee, customerId, paidTo('5022 2910 1234 5672'));
-  const [repaid, renamed] = (await getCustomerActivityLog(coffee))!.items!;
+  await deleteCustomField(coffee, 'CUSTOMER', field.fieldId);
+  const [emptied, repaid, renamed] = (await getCustomerActivityLog(coffee))!.items!;
   expect(renamed.info).toEqual({ customerDisplayName: 'Old customer', personBefore });
   expect(repaid.info).toEqual({ customerDisplayName: 'Old customer', accountBefore: '6037997123456783' });
+  expect(emptied.info).toEqual({ customerDisplayName: 'Old customer', accountBefore: '5022291012345672' });
 });
 
 test('who is owed is listed with what the books say', async () => {
