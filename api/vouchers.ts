@@ -29,11 +29,11 @@ export interface VoucherReference {
   besides?: string[];
 }
 
-/** What stood on an account of money. */
+/** What stood on an account of money or of people. */
 interface MoneyBefore {
   /** Its name in the chart, to be translated. */
   account: string;
-  /** The name of the cash box or bank account below it, or the number of the cheque. */
+  /** The name of the cash box, the bank account or the person below it, or the number of the cheque. */
   record?: string;
   amount: number;
 }
@@ -61,8 +61,8 @@ export interface Voucher {
   /** Whoever has last written it by hand, or has moved on the cheque that it is about. What a document writes has none. */
   enteredBy?: string;
   /**
-   * Each time that somebody has written a smaller total by hand, or less on an account of money: who that was, and what
-   * stood there before.
+   * Each time that somebody has written a smaller total by hand, or less on an account of money or of people: who that was,
+   * and what stood there before. A new opening balance has the same of what the year before has left.
    */
   lowered?: { by: string; totalBefore?: number; moneyBefore?: MoneyBefore[] }[];
   /** Whoever has deleted it: it stays listed, and counts nowhere. */

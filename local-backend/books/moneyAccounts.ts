@@ -27,8 +27,8 @@ const moneyRoles: PostingRole[] = [
 export const isPlainMoney = ({ paths }: ReturnType<typeof storedChart>, account: AccountLevels) =>
   moneyRoles.some((role) => slugsOf(paths[role]).join('/') === slugsOf(account).join('/'));
 
-/** Whether a line of the books is on an account where a business keeps its money. */
-export const isOnMoney = (chart: ReturnType<typeof storedChart>) => (line: PostedLine) =>
+/** Whether a line of the books says where money is, or who owes some. */
+export const isOnMoneyOrDebt = (chart: ReturnType<typeof storedChart>) => (line: PostedLine) =>
   line.accountType === 'ACCOUNT'
     ? isPlainMoney(chart, line)
-    : Object.values(accountTypes).flat().includes(line.accountType);
+    : [...Object.values(accountTypes).flat(), 'CUSTOMER'].includes(line.accountType);

@@ -3,49 +3,30 @@ import { findNode, slugsOf } from '@/features/accounting/shared/coaTree';
 import type { Business } from '@/local-backend/server/businesses';
 import type { Kept } from '@/local-backend/server/records';
 import { storedChart } from './charts';
-import { isOnMoney } from './moneyAccounts';
+import { isOnMoneyOrDebt } from './moneyAccounts';
+import { openLines } from './people';
 import { recordOf } from './subLedgers';
 import {
   groupLines,
+  isOpening,
   postedLines,
   postVoucher,
   totalOfVoucher,
   totalsOf,
   vouchers,
+  type PostedLine,
   type VoucherDraft,
 } from './vouchers';
 
-/** What stood on each account of money, and below it on each record, that has become smaller. */
-function moneyBefore(before: Kept<Voucher>, voucher: Kept<Voucher>) {
-  const chart = storedChart(before.companyId, before.companyFinancialYearId);
-  const moneyOf = (one: Kept<Voucher>) =>
-    groupLines(postedLines(one).filter(isOnMoney(chart)), (line) => [...slugsOf(line), line.accountSlug2].join('/'));
-  const now = moneyOf(voucher);
-  return [...moneyOf(before)].flatMap(([key, lines]) => {
-    const [line] = lines;
-    const balanceOf = (some: typeof lines) => totalsOf(some, line.defaultDebitCredit).currentBalance;
-    const amount = balanceOf(lines);
-    if (balanceOf(now.get(key) ?? []) >= amount) return [];
-    const account = findNode(chart.generalTypes, slugsOf(line))?.name ?? '';
-    return [{ account, record: recordOf(before.companyId, line.accountType, line.accountSlug2 ?? '')?.title, amount }];
-  });
-}
+const byRecord = (lines: readonly PostedLine[]) =>
+  groupLines(lines, (line) => [...slugsOf(line), line.accountSlug2].join('/'));
 
 /**
- * Who has made a voucher smaller, and what stood there before. Else whoever takes money could make the books fit, and nobody
- * would know how much there had been. The total needn't change for that: what is missing in the till can be written down as
- * goods.
+ * Posts a voucher, or a changed one in its place, as a user has written it, and keeps who that was, and what stood there if
+ * there is less since: in all, on an account of money, or of what somebody owes. Else whoever takes money could make the books
+ * fit, and nobody would know how much there had been. The total needn't change for that, as what is missing in the till can be
+ * written down as goods. An opening balance stands in the place of what the year before has left.
  */
-function loweredBy(userId: string, before: Kept<Voucher>, voucher: Kept<Voucher>) {
-  const totalBefore = totalOfVoucher(before);
-  const isSmaller = totalOfVoucher(voucher) < totalBefore;
-  const money = moneyBefore(before, voucher);
-  const earlier = before.lowered ?? [];
-  if (!isSmaller && money.length === 0) return earlier;
-  return [...earlier, { by: userId, ...(isSmaller && { totalBefore }), moneyBefore: money }];
-}
-
-/** Posts a voucher, or a changed one in its place, as a user has written it, and keeps who that was. */
 export function postByHand(
   business: Kept<Business>,
   userId: string,
@@ -53,6 +34,23 @@ export function postByHand(
   voucherId?: string,
 ): Kept<Voucher> {
   const before = vouchers.get(voucherId);
-  const posted = postVoucher(business, { ...draft, enteredBy: userId }, voucherId);
-  return before ? vouchers.put(posted, { lowered: loweredBy(userId, before, posted) }) : posted;
+  const openedYearId = isOpening(draft) && draft.companyFinancialYearId;
+  const carried = openedYearId ? openLines(business, openedYearId, () => true).filter((line) => !line.voucherId) : [];
+  const voucher = postVoucher(business, { ...draft, enteredBy: userId }, voucherId);
+
+  const chart = storedChart(business._id, voucher.companyFinancialYearId);
+  const stood = byRecord([...(before ? postedLines(before) : []), ...carried].filter(isOnMoneyOrDebt(chart)));
+  const stands = byRecord(postedLines(voucher));
+  const moneyBefore = [...stood].flatMap(([key, lines]) => {
+    const [{ accountType, accountSlug2 = '', defaultDebitCredit: side }] = lines;
+    const amount = totalsOf(lines, side).currentBalance;
+    if (totalsOf(stands.get(key) ?? [], side).currentBalance >= amount) return [];
+    const account = findNode(chart.generalTypes, slugsOf(lines[0]))?.name ?? '';
+    return { account, record: recordOf(business._id, accountType, accountSlug2)?.title, amount };
+  });
+  const totalBefore = before && totalOfVoucher(before);
+  const isSmaller = totalBefore !== undefined && totalOfVoucher(voucher) < totalBefore;
+  if (!isSmaller && moneyBefore.length === 0) return voucher;
+  const lowered = { by: userId, ...(isSmaller && { totalBefore }), moneyBefore };
+  return vouchers.put(voucher, { lowered: [...(voucher.lowered ?? []), lowered] });
 }

@@ -144,6 +144,33 @@ test('what people owe stays the same while a year is closed, and till the next o
   await expectCarried();
 });
 
+test('an opening balance tells which debts and which money of the year before are missing in it, also after a change', async () => {
+  const { _id: companyFinancialYearId, fromDate: createDate } = defaultYearOf(business());
+  const opening = (...debits: [path: string, amount: number, code?: string][]) =>
+    ({
+      ...{ companyId: shop, companyFinancialYearId, createDate, description: '', type: 'MANUAL' },
+      ...{ voucherKind: 'OPENNING_BALANCE', isOpenningVoucher: true },
+      voucherItems: [
+        ...debits.map(([path, debitAmount, accountSlug2]) => ({ ...toPath(path), debitAmount, accountSlug2 })),
+        { ...toPath('3/5000/5100/5103'), creditAmount: debits.reduce((sum, [, amount]) => sum + amount, 0) },
+      ],
+    }) as api.OpeningVoucherBody;
+  const [, past] = yearsOf(business());
+  const [{ _id: code, currentBalance: amount, customerDisplayName: record }] = (await getDebitorsPaginated(
+    shop,
+    past._id,
+  ))!.itemInfo!.items;
+  const debt = { account: 'COA_ACCOUNTS_RECEIVABLE', record, amount };
+
+  const made = await api.createOpeningBalanceSheet(opening(['1/1000/1200/1201', amount, code]));
+  const { _id } = made!.itemInfo!;
+  const missing = () => vouchers.get(_id)!.lowered!.map(({ moneyBefore }) => moneyBefore);
+  expect(missing()).toEqual([expect.arrayContaining([expect.objectContaining({ account: 'COA_BANK_ACCOUNTS' })])]);
+  expect(missing()[0]).not.toContainEqual(debt);
+  await api.updateOpeningBalance(shop, companyFinancialYearId, _id, opening(['1/1000/1500/1501', amount]));
+  expect(missing()[1]).toEqual([debt]);
+});
+
 test('goods of an unpaid invoice of a closed year come back in the next one', async () => {
   const [, past, current] = yearsOf(business());
   const [{ _id: id }] = (await filterSortInvoice(shop, 0, '&state=UNPAID'))!.data!.filter(({ deleted }) => !deleted);
