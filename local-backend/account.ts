@@ -2,7 +2,7 @@ import type * as api from '@/api/account';
 import { readableEmail } from '@/features/account/shared/contact';
 import { languages } from './languages';
 import { removeBusiness } from './removeBusiness';
-import { businesses, members } from './server/businesses';
+import { businesses, members, rowsOf } from './server/businesses';
 import { part } from './staff';
 import { MINUTE, now } from './server/clock';
 import { sendCode, sendNotice, redeemCode } from './server/codes';
@@ -230,10 +230,13 @@ export const accountRoutes: Answers<typeof api> = {
     del('/users/account', ({ user }) => {
       const code = deletionObstacle(user);
       if (code) refuse({ code });
-      for (const { companyId } of members.remove(({ userId }) => userId === user._id)) {
-        part(companyId, user._id);
+      for (const member of members.filter(({ userId }) => userId === user._id)) {
         // A business that nobody else belongs to goes with its owner.
-        if (!members.some((member) => member.companyId === companyId)) removeBusiness(companyId);
+        if (rowsOf({ _id: member.companyId }, members).length === 1) removeBusiness(member.companyId);
+        else {
+          members.remove(member);
+          part(member.companyId, user._id);
+        }
       }
       tellOwner(user, 'The account is deleted.');
       endSessions(({ userId }) => userId === user._id);

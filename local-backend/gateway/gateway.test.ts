@@ -226,6 +226,15 @@ test('what was paid before its deposit went waits, and comes to the next one', a
   expect([deposit, next].map(balanceOf)).toEqual([before[0], before[1] + Number(totalNetAmount)]);
 });
 
+test('what was paid today reaches the owner also when the business is deleted', async () => {
+  const { paymentLink = '' } = await create();
+  await getCompanySettlements(coffee);
+  const before = balanceOf(deposit);
+  await pay(paymentLink);
+  await deleteCompany(coffee);
+  expect(balanceOf(deposit)).toBeGreaterThan(before + 900_000);
+});
+
 test('only managers who have just signed in lead a shared terminal’s money elsewhere, and only to the business', async () => {
   const change = async (id: string, number: string) => (await changeTerminalDeposit(coffee, id, number))?.message;
   for (const other of ['110-455-1067890-1', '110-810-1034567-1']) {

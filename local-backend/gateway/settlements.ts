@@ -79,16 +79,25 @@ export function sameMoney({ module, referenceId }: VoucherReference): VoucherRef
 }
 
 /**
- * Pays out what came in through shared terminals before today: one settlement for each day and deposit. What has nowhere to
- * go waits. Nothing runs here at night, so whoever reads of payments calls this first.
+ * Pays out what came in through shared terminals before today. Nothing runs here at night, so whoever reads of payments calls
+ * this first.
  */
 export function settleEarlierDays() {
   const today = tehranDay();
+  payOut((_terminal, day) => day < today);
+}
+
+/** Pays out at once what a business has still to get: once it is deleted, nobody knows where to. */
+export const settleAll = (business: string) => payOut(({ companyId }) => companyId === business);
+
+/** One settlement for each day and deposit. What has nowhere to go waits. */
+function payOut(isDue: (terminal: Kept<Terminal>, day: number) => boolean) {
   const open = new Map<string, { terminal: Kept<Terminal>; day: number; payments: Kept<PaymentEntry>[] }>();
   for (const payment of gatewayPayments) {
     const day = tehranDay(payment.createDate);
     const terminal = terminals.get(payment.terminalId);
-    if (payment.settlementId || payment.status !== 'PAID' || terminal?.type !== 'SHARED' || day >= today) continue;
+    if (payment.settlementId || payment.status !== 'PAID' || terminal?.type !== 'SHARED' || !isDue(terminal, day))
+      continue;
     const key = `${day}|${terminal.companyId}|${terminal.depositNumber}`;
     const group = open.get(key) ?? { terminal, day, payments: [] };
     group.payments.push(payment);
