@@ -44,6 +44,15 @@ export function sharedDeposits(
   return accountDepositNumbers.filter((number) => granted.some(({ depositNumber }) => depositNumber === number));
 }
 
+/** Who has connected a deposit to the business. Only managers may lead its customers' payments there. */
+export function whoConnected(companyId: string, depositNumber: string): 'manager' | 'colleague' | undefined {
+  const owners = bankConnections
+    .ofBusiness(companyId)
+    .flatMap(({ ownerId, accountDepositNumbers }) => (accountDepositNumbers.includes(depositNumber) ? ownerId : []));
+  if (!owners.length) return undefined;
+  return owners.some((ownerId) => mayIn(companyId, ownerId, 'UPDATE_COMPANY')) ? 'manager' : 'colleague';
+}
+
 /** Ends somebody's access to the deposits that were shared with them. Their owner may share them anew. */
 export function endSharing(companyId: string, userId: string) {
   for (const connection of bankConnections.filter((one) => one.companyId === companyId)) {

@@ -2,6 +2,7 @@ import type { AccountPath, PostingRole } from '@/api/chartOfAccounts';
 import type * as api from '@/api/payments';
 import { findNode, slugsOf } from '@/features/accounting/shared/coaTree';
 import { round } from '@/features/figures/documentFigures';
+import { whoConnected } from '@/local-backend/bank/connections';
 import { chartOf, defaultYearOf, rolesOf } from '@/local-backend/books/charts';
 import { recordOf } from '@/local-backend/books/subLedgers';
 import { unpostVoucher } from '@/local-backend/books/vouchers';
@@ -143,6 +144,11 @@ const readGateway = (body: Sent<api.PaymentGatewayBody>): api.PaymentGatewayBody
     limitedValue: (value: unknown): value is number | null => value === null || number(value),
   });
 
+/** The app proposes the deposit that is connected to the business: an accountant could pass their own off as the owner's. */
+function checkAccount(companyId: string, { accountNumber }: api.PaymentGatewayBody) {
+  if (whoConnected(companyId, accountNumber) === 'colleague') refuse('SERVER_PAY_DEPOSIT_WRONG');
+}
+
 /** Where the money goes. */
 const accountFields = ['cardNumber', 'accountNumber', 'iban'] as const;
 
@@ -184,7 +190,9 @@ export const paymentRoutes: Answers<
     allowed(
       'UPDATE_COMPANY',
       post('/payment-gateways/:companyId', ({ business, user, body }) => {
-        paymentGateways.put({ ...readGateway(body), enteredBy: user._id, _id: newId(), companyId: business._id });
+        const gateway = readGateway(body);
+        checkAccount(business._id, gateway);
+        paymentGateways.put({ ...gateway, enteredBy: user._id, _id: newId(), companyId: business._id });
         return { message: 'SAVED' };
       }),
     ),
@@ -196,6 +204,7 @@ export const paymentRoutes: Answers<
         const before = gatewayFor(call);
         const changes = readGateway(call.body);
         const isSameAccount = accountFields.every((field) => before[field] === changes[field]);
+        if (!isSameAccount) checkAccount(before.companyId, changes);
         const enteredBy = isSameAccount ? stillEnteredBy(before.companyId, before, call.user) : call.user._id;
         paymentGateways.put(before, { ...changes, enteredBy });
         return { message: 'SAVED' };

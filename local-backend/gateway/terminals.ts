@@ -4,7 +4,7 @@ import { settings } from '@/core/settings';
 import type { PayTerminal } from '@/core/stores/types';
 import { LONGEST_DESCRIPTION, LONGEST_TITLE } from '@/features/gateway/shared/longestTexts';
 import { isPeloraDeposit } from '@/features/banking/shared/numbers/bankNumbers';
-import { bankConnections } from '@/local-backend/bank/connections';
+import { whoConnected } from '@/local-backend/bank/connections';
 import { bankDeposits } from '@/local-backend/bank/ledger';
 import { ibanOf } from '@/local-backend/bank/numbers';
 import { mayIn } from '@/local-backend/server/businesses';
@@ -76,19 +76,9 @@ const payPath = new URL(settings.peloraPayLink).pathname;
 /** Where customers pay: the terminal's name, and the code of a link. */
 export const payAddress = (origin: string, ...parts: string[]) => [origin + payPath, ...parts].join('/');
 
-/**
- * Whether money may go to a deposit: it must be open, and connected to the business by somebody who may lead its customers'
- * payments there.
- */
-function getsMoney(companyId: string, depositNumber: string): boolean {
-  const isShown = bankConnections
-    .ofBusiness(companyId)
-    .some(
-      ({ ownerId, accountDepositNumbers }) =>
-        accountDepositNumbers.includes(depositNumber) && mayIn(companyId, ownerId, 'UPDATE_COMPANY'),
-    );
-  return isShown && bankDeposits.get(depositNumber)?.status === 'OPEN';
-}
+/** Whether money may go to a deposit. */
+const getsMoney = (companyId: string, depositNumber: string) =>
+  whoConnected(companyId, depositNumber) === 'manager' && bankDeposits.get(depositNumber)?.status === 'OPEN';
 
 /**
  * Whether a shared terminal's money has nowhere to go. Reckoned anew each time, so that a manager who has left gets no

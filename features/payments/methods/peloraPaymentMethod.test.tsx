@@ -12,6 +12,7 @@ import { transaction } from '@/local-backend/server/records';
 import { openArea } from '@/testing/openArea';
 import { passBankLogin } from '@/testing/passBankLogin';
 import { signIn, testBackend } from '@/testing/testSession';
+import { toastStore } from '@/ui/toasts/toasts';
 
 jest.mock('@/core/platform/authSession', () => ({ canHostAuthSession: async () => true, openAuthSession: jest.fn() }));
 
@@ -27,10 +28,10 @@ beforeEach(() => {
     .mockImplementation((address) => passBankLogin(address));
 });
 
-async function open(accountDepositNumbers: string[]) {
+async function open(accountDepositNumbers: string[], changes: Parameters<typeof bankConnections.put>[1] = {}) {
   transaction(() => {
     const connection = bankConnections.find(({ companyId }) => companyId === shop)!;
-    bankConnections.put(connection, { accountDepositNumbers });
+    bankConnections.put(connection, { accountDepositNumbers, ...changes });
   });
   businessStore.updateSelectedBusinessId('');
   await signIn('maryam@pelora.example', shop);
@@ -67,4 +68,15 @@ test('a business without such a deposit is sent to the bank tab, and nobody has 
   await open(['110-810-1034567-1']);
   expect(await screen.findByText(t('FIRST_CONNECT_PELORA_ACCOUNT'))).toBeTruthy();
   expect(openAuthSession).not.toHaveBeenCalled();
+});
+
+test('an accountant’s own deposit, which they have connected and shared, doesn’t pass for the business’s', async () => {
+  const shared = { depositNumber: deposit, roles: ['ACCOUNTANT'], customAccess: [] };
+  const accessList = [{ userId: 'user-maryam', accessibleDeposits: [shared] }];
+  await open([deposit], { ownerId: 'user-reza', accessList });
+  await userEvent.type(await screen.findByRole('textbox'), 'Maryam');
+  await press('CONNECT_PELORA_ACCOUNT');
+  await waitFor(() => expect(toastStore.messages).toMatchObject([{ message: t('SERVER_PAY_DEPOSIT_WRONG') }]));
+  const { data = [] } = (await paymentGatewayList(shop))!;
+  expect(data.filter(({ accountNumber }) => accountNumber === deposit)).toEqual([]);
 });
