@@ -1,11 +1,26 @@
 import type * as api from '@/api/estimates';
 import { addresseeOf, customers } from '@/local-backend/customers/customers';
 import { settleAdvances } from './advances';
-import { checkVariant, documentShape, nextNumber, readDocument, readNumber, totalOf } from './documents';
+import {
+  changeOfDocument,
+  checkVariant,
+  documentShape,
+  nextNumber,
+  readDocument,
+  readNumber,
+  totalOf,
+} from './documents';
 import { estimateMarks, estimates, estimateStates, toReadEstimate, type KeptEstimate } from './estimates';
 import { saleVoucher } from './invoicePosting';
 import { invoices, moveGoods, nextInvoiceNumber } from './invoices';
-import { decimalsOf, logActivity, rowOf, rowsOf, type Business } from '@/local-backend/server/businesses';
+import {
+  decimalsOf,
+  logActivity,
+  rowOf,
+  rowsOf,
+  type ActivityFacts,
+  type Business,
+} from '@/local-backend/server/businesses';
 import { now } from '@/local-backend/server/clock';
 import { filled, ignored, oneOf, optional, read, record, text, type Sent } from '@/local-backend/server/input';
 import { listPage } from '@/local-backend/server/lists';
@@ -56,7 +71,8 @@ function enterEstimate(
     ),
     state: before?.state ?? 'PENDING',
   });
-  log(business, before ? 'UPDATE' : 'CREATE', userId, estimate);
+  // Else a seller could make one smaller that was paid already, and then an invoice of it.
+  log(business, before ? 'UPDATE' : 'CREATE', userId, estimate, before && changeOfDocument(before, estimate));
   return estimate;
 }
 
@@ -65,7 +81,8 @@ const log = (
   action: 'CREATE' | 'UPDATE' | 'DELETE',
   userId: string,
   { estimateNumber }: Kept<KeptEstimate>,
-) => logActivity(_id, 'ESTIMATE', action, userId, { info: { estimateNumber } });
+  facts?: ActivityFacts,
+) => logActivity(_id, 'ESTIMATE', action, userId, { info: { estimateNumber, ...facts } });
 
 export const estimateRoutes: Answers<
   typeof api,
@@ -136,7 +153,7 @@ export const estimateRoutes: Answers<
     del('/estimate/delete/:companyId/:estimateId', ({ business, user, params }) => {
       const estimate = rowOf(business, estimates, params.estimateId);
       estimates.remove(estimate);
-      log(business, 'DELETE', user._id, estimate);
+      log(business, 'DELETE', user._id, estimate, { totalBefore: totalOf(estimate) });
       return { message: 'SERVER_ESTIMATE_REMOVED' };
     }),
   ),

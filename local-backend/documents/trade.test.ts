@@ -4,6 +4,7 @@ import { getInvoiceReportHistory } from '@/api/businessReports';
 import { createCheck, getCheckList } from '@/api/checks';
 import {
   getCustomerActivityLog,
+  getEstimateActivityLog,
   getExpenseActivityLog,
   getInvoiceActivityLog,
   getItemActivityLog,
@@ -488,6 +489,9 @@ test('goods and money that are made to fit stand in the activity log with what i
   await updateItem(coffee, cupId, { ...fewer, name });
   const [{ _id: expenseId, expenseNumber, amount }] = (await getExpenseList(coffee))!.items!;
   await deleteExpense(coffee, expenseId);
+  const { _id: offer = '' } = (await estimates.createEstimate(estimate(), coffee))!;
+  await estimates.updateEstimate(coffee, offer, estimate({ quantity: 1 }));
+  await estimates.deleteEstimate(coffee, offer);
 
   const missing = (change: number) => ({ stock: [{ name, change }] });
   const [removed, changed, , moved] = (await getInvoiceActivityLog(coffee))!.items!;
@@ -498,6 +502,9 @@ test('goods and money that are made to fit stand in the activity log with what i
   expect(swapped.info).toMatchObject({ name: 'Spoon', nameBefore: name, stock: [{ change: -3 }] });
   expect(back.info).toEqual({ name, nameBefore: 'Spoon', unitBefore: 'کیلوگرم' });
   expect((await getExpenseActivityLog(coffee))!.items![0].info).toEqual({ expenseNumber, totalBefore: amount });
+  const [taken, lowered] = (await getEstimateActivityLog(coffee))!.items!;
+  expect(lowered.info).toMatchObject({ totalBefore: 4000, totalAfter: 1000 });
+  expect(taken.info).toEqual({ estimateNumber: lowered.info!.estimateNumber, totalBefore: 1000 });
 
   // Or the item goes, and comes back with fewer.
   const { inventoryCount: left = 0 } = cup();
