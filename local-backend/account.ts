@@ -150,9 +150,9 @@ export const accountRoutes: Answers<typeof api> = {
     // The same choice may be sent again, as its answer may have got lost.
     if (found.chosenId && found.chosenId !== user._id) refuse('SERVER_CHOICE_EXPIRED');
     reconciliations.put(found, { chosenId: user._id });
-    for (const _id of found.userIds) {
-      if (_id !== user._id) users.put({ _id }, { mobile: '', mobileVerifiedAt: undefined });
-    }
+    // Nobody could ever open an account again that has no address.
+    const others = users.filter((one) => found.userIds.includes(one._id) && one !== user && readableEmail(one.email));
+    for (const one of others) users.put(one, { mobile: '', mobileVerifiedAt: undefined });
     return { data: signIn(user, sent.device) };
   }),
   loginWithPassword: open.post('/auth/login', ({ body }) => {

@@ -34,6 +34,8 @@ import { userAccountStore } from '@/core/stores/userAccount';
 import { samplePassword } from './sample/seed';
 import { holdFile } from './server/holder';
 import { startBackend, type Backend } from './startBackend';
+import { transaction } from './server/records';
+import { users } from './server/users';
 
 const folder = mkdtempSync(join(tmpdir(), 'pelora-backend-'));
 const file = join(folder, 'backend.db');
@@ -138,8 +140,7 @@ describe('a one-time code', () => {
   });
 
   it('lets accounts that share a number choose which one keeps it', async () => {
-    const shared = '09351112233';
-    const login = async () => {
+    const login = async (shared = '09351112233') => {
       const id = (await ask(undefined, shared))?.data?.verificationId ?? '';
       return (await enter(id, backend.lastCode(shared), shared))?.data;
     };
@@ -151,6 +152,14 @@ describe('a one-time code', () => {
     const chosen = await reconcileMobilePrimary(again.reconcileSessionId, 'user-hossein-work', device);
     expect(chosen?.data?._id).toBe('user-hossein-work');
     expect(await login()).toMatchObject({ _id: 'user-hossein-work' });
+
+    // Kaveh has no address, and would never get into his account again.
+    const ofKaveh = '09127890123';
+    transaction(() => users.put({ _id: 'user-negar' }, { mobile: ofKaveh }));
+    const third = (await login(ofKaveh)) as MobileReconciliation;
+    await reconcileMobilePrimary(third.reconcileSessionId, 'user-negar', device);
+    backend.moveClock(61);
+    expect(await login(ofKaveh)).toMatchObject({ candidates: [{ userId: 'user-kaveh' }, { userId: 'user-negar' }] });
   });
 });
 
