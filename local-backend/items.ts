@@ -342,13 +342,14 @@ export const itemRoutes: Answers<typeof api> = {
     put('/items/update/:companyId/:itemId', (call) => {
       const { business, user, params, body, origin } = call;
       const before = liveItemOf(business, params.itemId) as Item;
-      const { _id, companyId, accCode, creatorUserId, createDate, images, attachments } = before;
+      // Its type stays: a service would take no goods back from a removed invoice.
+      const { _id, companyId, accCode, type, creatorUserId, createDate, images, attachments } = before;
       const archiving = readArchiving(body);
       const changed = archiving
         ? { ...before, ...archiving }
         : {
             ...readItem(body, business._id, origin, before),
-            ...{ _id, companyId, accCode, creatorUserId, createDate, images, attachments },
+            ...{ _id, companyId, accCode, type, creatorUserId, createDate, images, attachments },
           };
       if (namesCardOnItem(before, changed)) checkPayee(call, business._id);
       const stock = changeOfStock(business, () => items.put(changed));

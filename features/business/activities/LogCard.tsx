@@ -96,7 +96,7 @@ export const LogCard = observer(function LogCard({ logData, selectedActivityType
         <AppText numberOfLines={1} style={{ flexShrink: 1 }}>
           {getStaffName(author) || t('A_STAFF_MEMBER')}
         </AppText>
-        <DateText value={logData.createDate} style={{ fontSize: 12, color: neutralDark }} />
+        <DateText value={logData.createDate} style={{ flexShrink: 0, fontSize: 12, color: neutralDark }} />
       </View>
     </Panel>
   );
