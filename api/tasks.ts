@@ -16,6 +16,8 @@ export interface TaskBody {
 export interface Task extends TaskBody {
   _id: string;
   createDate?: number;
+  /** The id of the user who has last written what the task or one of its steps says. */
+  enteredBy?: string;
   subTasks?: SubTask[];
 }
 

@@ -1,13 +1,13 @@
 import type * as api from '@/api/tasks';
 import { KEEP_TASKS } from '@/core/stores/authorities';
 import { matchesSearch } from '@/ui/text/matchesSearch';
-import { rowOf, rowsOf, type Business } from './server/businesses';
+import { rowOf, rowsOf } from './server/businesses';
 import { now } from './server/clock';
 import { date, filled, flag, ignored, listOf, optional, orNull, pageOf, read, text } from './server/input';
 import { listPage } from './server/lists';
 import { collection, newId, type Kept } from './server/records';
 import { refuse } from './server/refusal';
-import { allowedTo, get, type Answers } from './server/router';
+import { allowedTo, get, type Answers, type SignedInCall } from './server/router';
 
 const { del, post, put } = allowedTo(KEEP_TASKS);
 
@@ -24,7 +24,7 @@ const shape = {
   taskLabel: optional(text),
   bookMarked: optional(flag),
   completed: optional(flag),
-  ...{ subTasks: ignored, parentTaskId: ignored },
+  ...{ subTasks: ignored, parentTaskId: ignored, enteredBy: ignored },
 };
 
 const list = get('/tasks/list/:companyId', ({ business, query }) => {
@@ -43,15 +43,27 @@ const list = get('/tasks/list/:companyId', ({ business, query }) => {
   return { items: rows, ...totals };
 });
 
-/** Changes the steps of a task, and answers it as it is then. */
-function changeSteps(
-  business: Kept<Business>,
-  taskId: string,
-  change: (steps: readonly Kept<api.SubTask>[]) => readonly Kept<api.SubTask>[],
+const textsOf = ({ title, description = '', subTasks = [] }: Kept<api.Task>): string =>
+  JSON.stringify([title, description, subTasks.map((step) => [step.title, step.description ?? ''])]);
+
+/** A colleague could else write another card into what somebody is to pay. Whoever ticks it off has written nothing. */
+function changeTask(
+  { business, user, params }: SignedInCall<':companyId/:taskId'>,
+  change: (task: Kept<api.Task>) => Partial<api.Task>,
 ) {
-  const task = rowOf(business, tasks, taskId);
-  return { itemInfo: tasks.put(task, { subTasks: change(task.subTasks ?? []) as api.SubTask[] }) as api.Task };
+  const before = rowOf(business, tasks, params.taskId);
+  const changes = change(before);
+  const isRewritten = textsOf({ ...before, ...changes }) !== textsOf(before);
+  return tasks.put(before, { ...changes, ...(isRewritten && { enteredBy: user._id }) });
 }
+
+/** Changes the steps of a task, and answers it as it is then. */
+const changeSteps = (
+  call: SignedInCall<':companyId/:taskId'>,
+  change: (steps: readonly Kept<api.SubTask>[]) => readonly Kept<api.SubTask>[],
+) => ({
+  itemInfo: changeTask(call, ({ subTasks = [] }) => ({ subTasks: change(subTasks) as api.SubTask[] })) as api.Task,
+});
 
 const stepOf = (steps: readonly Kept<api.SubTask>[], id: string) =>
   steps.find(({ _id }) => _id === id) ?? refuse('SERVER_RECORD_GONE', 404);
@@ -71,32 +83,33 @@ export const taskRoutes: Answers<typeof api> = {
     taskLabels.remove(label);
     for (const task of rowsOf(business, tasks)) if (task.taskLabel === label._id) tasks.put(task, { taskLabel: '' });
   }),
-  createTask: post('/tasks/create/:companyId', ({ business, body }) => {
-    tasks.put({ ...read(body, shape), _id: newId(), companyId: business._id, createDate: now(), subTasks: [] });
+  createTask: post('/tasks/create/:companyId', ({ business, user, body }) => {
+    const own = { _id: newId(), companyId: business._id, createDate: now(), enteredBy: user._id };
+    tasks.put({ ...read(body, shape), ...own, subTasks: [] });
   }),
   getTaskList: list,
   filterSortTask: list,
-  updateTask: put('/tasks/update/:companyId/:taskId', ({ business, params, body }) => {
-    tasks.put(rowOf(business, tasks, params.taskId), read(body, shape));
+  updateTask: put('/tasks/update/:companyId/:taskId', (call) => {
+    changeTask(call, () => read(call.body, shape));
   }),
   deleteTask: del('/tasks/delete/:companyId/:taskId', ({ business, params }) => {
     tasks.remove(rowOf(business, tasks, params.taskId));
   }),
-  createSubTask: post('/tasks/create-sub-task/:companyId/:taskId', ({ business, params, body }) =>
-    changeSteps(business, params.taskId, (steps) => [
+  createSubTask: post('/tasks/create-sub-task/:companyId/:taskId', (call) =>
+    changeSteps(call, (steps) => [
       ...steps,
-      { ...read(body, shape), _id: newId(), parentTaskId: params.taskId },
+      { ...read(call.body, shape), _id: newId(), parentTaskId: call.params.taskId },
     ]),
   ),
-  updateSubTask: put('/tasks/update-sub-task/:companyId/:taskId/:subTaskId', ({ business, params, body }) =>
-    changeSteps(business, params.taskId, (steps) => {
-      const changed = stepOf(steps, params.subTaskId);
-      return steps.map((step) => (step === changed ? { ...step, ...read(body, shape) } : step));
+  updateSubTask: put('/tasks/update-sub-task/:companyId/:taskId/:subTaskId', (call) =>
+    changeSteps(call, (steps) => {
+      const changed = stepOf(steps, call.params.subTaskId);
+      return steps.map((step) => (step === changed ? { ...step, ...read(call.body, shape) } : step));
     }),
   ),
-  deleteSubTask: del('/tasks/delete-sub-task/:companyId/:taskId/:subTaskId', ({ business, params }) =>
-    changeSteps(business, params.taskId, (steps) => {
-      const gone = stepOf(steps, params.subTaskId);
+  deleteSubTask: del('/tasks/delete-sub-task/:companyId/:taskId/:subTaskId', (call) =>
+    changeSteps(call, (steps) => {
+      const gone = stepOf(steps, call.params.subTaskId);
       return steps.filter((step) => step !== gone);
     }),
   ),
