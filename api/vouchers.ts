@@ -19,6 +19,8 @@ export interface VoucherItem extends AccountPath {
   creditAmount?: number | null;
   lineDescription?: string;
   analyticalTags?: VoucherLineTag[];
+  /** What the cash box, petty cash or bank account was called when this was entered. */
+  registerName?: string;
 }
 
 /** A record outside the books to which a voucher belongs. */

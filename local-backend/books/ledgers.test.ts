@@ -1,6 +1,7 @@
 import { getTrialBalanceSheet, type TrialBalanceNode } from '@/api/accountingReports';
 import { createTagDefinition, createTagValue, getAllTagDefinitions, toggleTagValueStatus } from '@/api/analyticalTags';
 import { getAccountBalance, getAccountTable, getVatReport } from '@/api/ledger';
+import { getCashList, updateCashAccount } from '@/api/registers';
 import * as api from '@/api/vouchers';
 import { childrenOf } from '@/features/accounting/shared/coaTree';
 import { addReceipt } from '@/local-backend/sample/payments';
@@ -123,6 +124,16 @@ test('an edit keeps what it doesn’t state, and a locked or deleted voucher as 
     'SERVER_VOUCHER_LOCKED',
     'SERVER_NOT_A_MEMBER',
   ]);
+});
+
+test('a voucher goes on telling what a cash box was called, also after an edit', async () => {
+  const year = yearId(empty);
+  const id = await create('petty cash for Reza', 5);
+  const [box] = (await getCashList(empty))!.itemInfo!;
+  await updateCashAccount(empty, box._id, { ...box, name: 'سارا' });
+  const stored = async () => (await api.getVoucherFullDetails(empty, year, id))!.itemInfo!;
+  await api.updateVoucher(empty, year, id, await stored());
+  expect((await stored()).voucherItems[1].accountSlug2_Name).toBe('سارا (در آن زمان: صندوق اصلی)');
 });
 
 test('vouchers are numbered anew in each of the three orders', async () => {

@@ -49,8 +49,12 @@ const toRead = (voucher: Kept<Voucher>, origin: string) =>
     attachments: (voucher.attachments ?? []).map((id) => origin + filePath(id)),
   }) as Voucher & { attachments: string[] };
 
-/** The same with the names of all that its lines are on. */
-function toReadWithNames(voucher: Kept<Voucher>, origin: string) {
+/**
+ * The same with the names of all that its lines are on. A cash box or a bank account that has another name since has both:
+ * else what somebody had in their petty cash could become a colleague's.
+ */
+function toReadWithNames(business: Kept<Business>, voucher: Kept<Voucher>, origin: string) {
+  const then = business.settings.lang === 'en' ? 'then' : 'در آن زمان';
   const chart = chartOf(voucher.companyId, voucher.companyFinancialYearId);
   const voucherItems = voucher.voucherItems.map((line): NamedVoucherItem => {
     const slugs = slugsOf(line);
@@ -58,13 +62,15 @@ function toReadWithNames(voucher: Kept<Voucher>, origin: string) {
       findNode(chart, slugs.slice(0, level + 1)),
     );
     const record = line.accountSlug2 && recordOf(voucher.companyId, account?.accountType, line.accountSlug2);
+    const { registerName } = line;
+    const isRenamed = record && registerName && registerName !== record.title;
     return {
       ...(line as NamedVoucherItem),
       generalType_Name: generalType?.name ?? '',
       subsidiaryType_Name: subsidiaryType?.name ?? '',
       detailedType_Name: detailedType?.name ?? '',
       accountSlug_Name: account?.name ?? '',
-      ...(record && { accountSlug2_Name: record.title }),
+      ...(record && { accountSlug2_Name: isRenamed ? `${record.title} (${then}: ${registerName})` : record.title }),
       accountType: account?.accountType ?? 'ACCOUNT',
     };
   });
@@ -191,14 +197,14 @@ export const voucherRoutes: Answers<typeof api> = {
   getVoucherFullDetails: allowed(
     'GET_REPORTS',
     get('/voucher/get_full_detail/:companyId/:yearId/:voucherId', ({ business, params, origin }) => ({
-      itemInfo: toReadWithNames(rowOf(business, vouchers, params.voucherId), origin),
+      itemInfo: toReadWithNames(business, rowOf(business, vouchers, params.voucherId), origin),
     })),
   ),
   getVoucherFullDetailsByNumber: allowed(
     'GET_REPORTS',
     get('/voucher/get_full_detail_voucher_number/:companyId/:yearId/:number', ({ business, params, origin }) => {
       const found = vouchersOfYear(business._id, params.yearId).find(({ number }) => String(number) === params.number);
-      return { itemInfo: toReadWithNames(found ?? refuse('SERVER_RECORD_GONE', 404), origin) };
+      return { itemInfo: toReadWithNames(business, found ?? refuse('SERVER_RECORD_GONE', 404), origin) };
     }),
   ),
   approveVoucher: patch('/voucher/toggle-review-required/:companyId', ({ business, body }) => {
