@@ -23,7 +23,12 @@ import {
   type DedicatedTerminalBody,
 } from '@/api/gateway';
 import { requestIPG, updateIpgRequest, type IpgRegistrationRequest } from '@/api/gatewayRequests';
-import { paymentGatewayCreate, paymentGatewayEdit, paymentGatewayList } from '@/api/payments';
+import {
+  paymentGatewayActiveDeactive,
+  paymentGatewayCreate,
+  paymentGatewayEdit,
+  paymentGatewayList,
+} from '@/api/payments';
 import {
   createCatalog,
   getCatalogList,
@@ -270,6 +275,7 @@ test('whoever found a phone lets nobody into a business or out of it, doesn’t 
     updateAccessToken(grants.find(({ companyId }) => companyId === business)!._id, 'Finder', ['WRITE_INVOICES']),
     paymentGatewayCreate(business, method),
     paymentGatewayEdit(method._id, method),
+    paymentGatewayActiveDeactive(method._id, 'enable'),
     ...noteFields.map((field) => updateBusinessSettings(business, { ...settings, [field]: toMyCard })),
     updateCatalog(catalog._id, { ...catalog, buyDescription: toMyCard }),
     updateCatalog(catalog._id, { ...catalog, businessHours: toMyCard }),

@@ -33,7 +33,7 @@ import {
 } from '@/local-backend/server/input';
 import { listPage } from '@/local-backend/server/lists';
 import { newId, type Kept } from '@/local-backend/server/records';
-import { proven } from '@/local-backend/server/proof';
+import { checkProof, proven } from '@/local-backend/server/proof';
 import { refuse } from '@/local-backend/server/refusal';
 import { allowed, del, get, post, put, type Answers, type SignedInCall } from '@/local-backend/server/router';
 import { settleAfterPayment, settleBothWays } from './advances';
@@ -222,6 +222,8 @@ export const paymentRoutes: Answers<
     'UPDATE_COMPANY',
     put('/payment-gateways/:gatewayId/:action', (call) => {
       const { action } = read(asSent<object>(call.params), { action: oneOf('enable', 'disable') });
+      // It may be a former manager's, which was switched off for that.
+      if (action === 'enable') checkProof(call);
       paymentGateways.put(gatewayFor(call), { active: action === 'enable' });
       return { message: 'SAVED' };
     }),

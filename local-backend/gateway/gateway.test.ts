@@ -349,6 +349,10 @@ test('a terminal of a manager’s own goes by their name until they are none and
   expect(await enteredByAfterSaving()).toBe('user-mahsa');
   members.put(memberOf(coffee, 'user-mahsa')!, { role: 'SELLER' });
   expect(await enteredByAfterSaving()).toBe('user-maryam');
+  // Whoever they were may come by a phone that lies signed in.
+  await changeTerminalStatus(coffee, id, 'disable');
+  backend.moveClock(601);
+  expect(await changeTerminalStatus(coffee, id, 'enable')).toMatchObject({ message: 'SERVER_PROOF_NEEDED' });
 });
 
 test('the samples show every state', async () => {

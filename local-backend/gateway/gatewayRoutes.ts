@@ -173,9 +173,13 @@ export const gatewayRoutes: Answers<typeof api, 'getTerminalSummary'> = {
   ),
   changeTerminalStatus: allowed(
     'UPDATE_COMPANY',
-    put('/pay/terminals/:companyId/:terminalId/:action', ({ business, params }) => {
+    put('/pay/terminals/:companyId/:terminalId/:action', (call) => {
+      const { business, params } = call;
       const { action } = read(asSent<object>(params), { action: oneOf('enable', 'disable') });
-      switchTerminal(rowOf(business, terminals, params.terminalId), action === 'enable');
+      const terminal = rowOf(business, terminals, params.terminalId);
+      // It may be a former manager's, which was switched off for that. A shared one pays managers alone.
+      if (action === 'enable' && terminal.type !== 'SHARED') checkProof(call);
+      switchTerminal(terminal, action === 'enable');
     }),
   ),
   changeTerminalDeposit: proven(

@@ -70,7 +70,7 @@ const BusinessPaymentGatewaysScreen = observer(function BusinessPaymentGatewaysS
   const load = () => paymentGatewayList(selectedBusinessId);
   const idOfSelected = selectedGateway ? gatewayIdOf(selectedGateway) : '';
 
-  const handleToggleActive = () =>
+  const toggleActive = () =>
     toggling.run(async () => {
       const isActive = selectedGateway?.active !== false;
       const reply = await sendOrLook(
@@ -80,6 +80,10 @@ const BusinessPaymentGatewaysScreen = observer(function BusinessPaymentGatewaysS
       );
       await afterGatewayChange(selectedBusinessId, reply);
     });
+  const handleToggleActive = async () => {
+    if (selectedGateway?.active === false) prove(() => void toggleActive());
+    else await toggleActive();
+  };
 
   const closeDeleteModal = () => {
     setSelectedGateway(undefined);
