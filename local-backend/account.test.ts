@@ -239,6 +239,7 @@ test('an accountant writes no card to pay to where all customers read it, and no
   const write = (paymentDescription: string) => updateBusinessSettings(business, { ...settings, paymentDescription });
   const forManagers = { success: false, message: 'SERVER_PAYEE_FOR_MANAGERS' };
   expect(await write(toMyCard)).toMatchObject(forManagers);
+  expect(await write('Pay at pay.example/reza')).toMatchObject(forManagers);
   expect(await updateDeliveryMethods(business, [{ title: toMyCard }])).toMatchObject(forManagers);
   expect(await createItem({ name: 'Cup', type: 'PRODUCT', unit: toMyCard }, business)).toMatchObject(forManagers);
   await updateBusinessSettings(business, { ...settings, currencySymbol: toMyCard });

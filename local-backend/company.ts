@@ -1,7 +1,7 @@
 import type * as api from '@/api/company';
 import { noteFields } from '@/core/stores/businessDefaults';
 import type { BusinessSettings, Company, DocumentSettings } from '@/core/stores/types';
-import { namesNewAccount, readByAll } from '@/features/account/shared/proof/newPayee';
+import { namesNewAccount, namesNewPayee, readByAll } from '@/features/account/shared/proof/newPayee';
 import { bankConnections } from './bank/connections';
 import { customers } from './customers/customers';
 import { invoices } from './documents/invoices';
@@ -41,7 +41,7 @@ import {
   upTo,
 } from './server/input';
 import { listPage } from './server/lists';
-import { checkPayees, proven } from './server/proof';
+import { checkPayee, checkPayees, proven } from './server/proof';
 import { newId, noteAfterwards, type Kept } from './server/records';
 import { refuse } from './server/refusal';
 import { allowed, del, get, own, post, put, type Answers } from './server/router';
@@ -156,7 +156,7 @@ const saveSettings: Answers<typeof api>['updateBusinessSettings'] = allowed(
     const { lang, deliveryMethods } = business.settings;
     const sent = read(body, settingsShape);
     const settings = { ...sent, currencySymbol: currencySymbols[sent.currencyCode], lang, deliveryMethods };
-    checkPayees(call, business._id, business.settings, settings, noteFields);
+    if (namesNewPayee(business.settings, settings, noteFields)) checkPayee(call, business._id);
     businesses.put(business, { settings });
   }),
 );

@@ -21,8 +21,8 @@ export const serverTexts = {
   SERVER_BUSINESS_SAVED: { en: 'Business information saved.', fa: 'اطلاعات کسب‌وکار ذخیره شد.' },
   SERVER_NOT_A_MEMBER: { en: 'You don’t belong to this business.', fa: 'شما عضو این کسب‌وکار نیستید.' },
   SERVER_PAYEE_FOR_MANAGERS: {
-    en: 'Only managers can say to which card or account customers pay.',
-    fa: 'فقط مدیران می‌توانند کارت یا حسابی را بنویسند که مشتریان به آن واریز می‌کنند.',
+    en: 'Only managers can tell customers to which card, account or web page they pay.',
+    fa: 'فقط مدیران می‌توانند کارت، حساب یا صفحه‌ای اینترنتی را بنویسند که مشتریان به آن پرداخت می‌کنند.',
   },
   SERVER_ROLE_MAY_NOT: {
     en: 'Your role in this business doesn’t allow this.',

@@ -5,7 +5,7 @@ import { businessStore } from '@/core/stores/business';
 import { noteFields } from '@/core/stores/businessDefaults';
 import type { BusinessSettings } from '@/core/stores/types';
 import { useTranslation } from '@/core/translations/LanguageProvider';
-import { needsProof } from '@/features/account/shared/proof/needsProof';
+import { notesNeedProof } from '@/features/account/shared/proof/needsProof';
 import { useProof } from '@/features/account/shared/proof/useProof';
 import { FloatingLabelInput } from '@/ui/fields/FloatingLabelInput';
 import { DialogButtons } from '@/ui/dialogs/DialogButtons';
@@ -27,7 +27,7 @@ export function DefaultNotesModal(dialog: SettingsDialogProps) {
   const { prove, proofSheet } = useProof({ isSentAtOnce: true });
   const handleSaveNotes = () => {
     const send = () => save((current) => layChanges(notesOf(current), loaded, notes));
-    if (needsProof(loaded, notes, noteFields)) prove(send);
+    if (notesNeedProof(loaded, notes, noteFields)) prove(send);
     else send();
   };
   return (

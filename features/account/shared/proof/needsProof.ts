@@ -7,5 +7,8 @@ const mayNamePayees = () => businessStore.hasAuthority('UPDATE_COMPANY');
 export const needsProof: typeof namesNewPayee = (...texts) =>
   namesNewPayee(...texts) && (mayNamePayees() || !namesNewAccount(...texts));
 
+/** The same for the notes on new documents, where only managers name pages too. */
+export const notesNeedProof: typeof namesNewPayee = (...texts) => mayNamePayees() && namesNewPayee(...texts);
+
 /** The same for an item. */
 export const itemNeedsProof: typeof namesCardOnItem = (...items) => mayNamePayees() && namesCardOnItem(...items);
