@@ -77,6 +77,8 @@ export interface PaymentLink {
   properties?: PaymentLinkProperty[];
   eventDetail?: EventDetail;
   itemsDetail?: LinkItem[];
+  /** The user who has last written what it says and costs; missing for early ones. */
+  enteredBy?: string;
 }
 
 /** A whole link as it is sent: what is left out of it is gone afterwards, except the picture and `redirectLink`. */
@@ -90,6 +92,7 @@ export interface PaymentLinkBody extends Omit<
   | 'paymentLink'
   | 'paidTransactionsCount'
   | 'paidTransactionsAmount'
+  | 'enteredBy'
 > {
   description: string;
   requiredData: RequiredData[];

@@ -105,7 +105,8 @@ test('two places, three customers: two pay, and the next day the bank pays out w
   expect((await updatePaymentLink(id, ticket))?.message).toBe('SERVER_ROLE_MAY_NOT');
   expect(await pay(paymentLink)).toBe('پرداخت انجام شد.');
   expect(await pay(paymentLink)).toBe('پرداخت ناموفق بود. پولی پرداخت نشد. تمام شده است.');
-  expect(await read(id)).toMatchObject({ count: 0, paidTransactionsCount: 2, paidTransactionsAmount: 2_000_000 });
+  const sold = { count: 0, paidTransactionsCount: 2, paidTransactionsAmount: 2_000_000 };
+  expect(await read(id)).toMatchObject({ ...sold, enteredBy: 'user-maryam' });
 
   await getCompanySettlements(coffee);
   const before = balanceOf(deposit);

@@ -239,6 +239,7 @@ export const gatewayRoutes: Answers<typeof api, 'getTerminalSummary'> = {
         terminalId,
         code: newShareCode(),
         createDate: now(),
+        enteredBy: call.user._id,
       };
       return { data: toReadLink(links.put(link), call.origin) };
     }),
@@ -259,7 +260,7 @@ export const gatewayRoutes: Answers<typeof api, 'getTerminalSummary'> = {
       checkPayees(call, terminal.companyId, link, changes, readByAll.paymentLink);
       if (namesCardOnItem(chosenTexts(link), chosenTexts(changes))) checkProof(call);
       if (changes.header && changes.header !== link.header) checkProof(call);
-      links.put(link, changes);
+      links.put(link, { ...changes, enteredBy: user._id });
     }),
   ),
   getLinkReport: allowed(
