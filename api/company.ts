@@ -97,7 +97,7 @@ export interface ActivityLog {
     personBefore?: string;
     /** The cards and IBANs that a person's record named before a change, and doesn't any more, each on a line of its own. */
     accountBefore?: string;
-    /** What an item was called before a change, and the name of its unit. */
+    /** What an item, an expense or an income was called before a change, and the name of an item's unit. */
     nameBefore?: string;
     unitBefore?: string;
     /** Goods of which there are more in stock since, or fewer: then `change` is below 0. */

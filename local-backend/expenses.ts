@@ -136,7 +136,12 @@ function save(
     voucherId: voucher._id,
   });
   settlePeople(business, [earlier, voucher]);
-  const info = { [field]: recordNumber, ...(before && changeOfTotal(before.amount, saved.amount)) };
+  const info = {
+    [field]: recordNumber,
+    ...(before && changeOfTotal(before.amount, saved.amount)),
+    // Else what a colleague was lent could become the rent.
+    ...(before && before.name !== saved.name && { nameBefore: before.name }),
+  };
   logActivity(business._id, activity, before ? 'UPDATE' : 'CREATE', user._id, { info });
   return saved;
 }
@@ -208,7 +213,7 @@ function routesOf(kind: 'expense' | 'income') {
         if (voucher) unpostVoucher(business._id, voucher._id, user._id);
         expenses.remove(found);
         settlePeople(business, [voucher]);
-        const info = { [field]: found[field], totalBefore: found.amount };
+        const info = { [field]: found[field], nameBefore: found.name, totalBefore: found.amount };
         logActivity(business._id, activity, 'DELETE', user._id, { info });
         return { message: isIncome ? 'SERVER_INCOME_REMOVED' : 'SERVER_EXPENSE_REMOVED' };
       }),

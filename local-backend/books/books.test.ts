@@ -16,6 +16,7 @@ import {
   updateCompanyOwner,
   updateVatAccount,
 } from '@/api/registers';
+import { getIncomeActivityLog } from '@/api/company';
 import { createIncome, updateIncome, type ExpenseBody } from '@/api/expenses';
 import { logIn, testBackend } from '@/testing/testSession';
 import { defaultYearOf, rolePath } from './charts';
@@ -259,7 +260,7 @@ test('an income that is moved out of the till tells who has done it, and what ha
   const { _id } = (await createIncome(coffee, receivedIn('PAYMENT_CASH_MAIN')))!;
   await logIn('reza@pelora.example');
   const [earlier] = (await getFinancialYears(coffee))!.itemInfo!;
-  const moved = receivedIn('INVOICE_SHIPPING_REVENUE', earlier._id);
+  const moved = { ...receivedIn('INVOICE_SHIPPING_REVENUE', earlier._id), name: 'gift' };
   expect(await updateIncome(coffee, _id!, moved)).toMatchObject({ success: true });
   const [voucher] = vouchers.filter(
     ({ enteredBy, voucherItems }) => Boolean(enteredBy) && voucherItems[0].debitAmount === 900,
@@ -269,4 +270,7 @@ test('an income that is moved out of the till tells who has done it, and what ha
     enteredBy: 'user-reza',
     lowered: [{ by: 'user-reza', moneyBefore: [{ amount: 900 }] }],
   });
+  await logIn('maryam@pelora.example');
+  const [changed] = (await getIncomeActivityLog(coffee))!.items!;
+  expect(changed).toMatchObject({ creatorUserId: 'user-reza', info: { nameBefore: 'rent' } });
 });

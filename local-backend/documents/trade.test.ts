@@ -487,7 +487,7 @@ test('goods and money that are made to fit stand in the activity log with what i
   const { _id: cupId } = cup();
   await updateItem(coffee, cupId, { ...fewer, name: 'Spoon', unit: 'kg' });
   await updateItem(coffee, cupId, { ...fewer, name });
-  const [{ _id: expenseId, expenseNumber, amount }] = (await getExpenseList(coffee))!.items!;
+  const [{ _id: expenseId, expenseNumber, name: nameBefore, amount }] = (await getExpenseList(coffee))!.items!;
   await deleteExpense(coffee, expenseId);
   const { _id: offer = '' } = (await estimates.createEstimate(estimate(), coffee))!;
   await estimates.updateEstimate(coffee, offer, estimate({ quantity: 1 }));
@@ -501,7 +501,11 @@ test('goods and money that are made to fit stand in the activity log with what i
   const [back, swapped] = (await getItemActivityLog(coffee))!.items!;
   expect(swapped.info).toMatchObject({ name: 'Spoon', nameBefore: name, stock: [{ change: -3 }] });
   expect(back.info).toEqual({ name, nameBefore: 'Spoon', unitBefore: 'کیلوگرم' });
-  expect((await getExpenseActivityLog(coffee))!.items![0].info).toEqual({ expenseNumber, totalBefore: amount });
+  expect((await getExpenseActivityLog(coffee))!.items![0].info).toEqual({
+    expenseNumber,
+    nameBefore,
+    totalBefore: amount,
+  });
   const [taken, lowered] = (await getEstimateActivityLog(coffee))!.items!;
   expect(lowered.info).toMatchObject({ totalBefore: 4000, totalAfter: 1000 });
   expect(taken.info).toEqual({ estimateNumber: lowered.info!.estimateNumber, totalBefore: 1000 });
