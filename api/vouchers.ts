@@ -31,7 +31,7 @@ export interface VoucherReference {
   besides?: string[];
 }
 
-/** What stood on an account of money or of people. */
+/** What stood on an account of what the business has, such as money, or of people. */
 interface MoneyBefore {
   /** Its name in the chart, to be translated. */
   account: string;
@@ -63,8 +63,8 @@ export interface Voucher {
   /** Whoever has last written it by hand, or has moved on the cheque that it is about. What a document writes has none. */
   enteredBy?: string;
   /**
-   * Each time that somebody has written a smaller total by hand, or less on an account of money or of people: who that was,
-   * and what stood there before. A new opening balance has the same of what the year before has left.
+   * Each time that somebody has written a smaller total by hand, or less of what the business has or of a debt: who that
+   * was, and what stood there before. A new opening balance has the same of what the year before has left.
    */
   lowered?: { by: string; totalBefore?: number; moneyBefore?: MoneyBefore[] }[];
   /** Whoever has deleted it: it stays listed, and counts nowhere. */

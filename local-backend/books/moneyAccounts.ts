@@ -3,7 +3,6 @@ import type { FundSource } from '@/api/payments';
 import type { AccountType } from '@/core/stores/types';
 import { slugsOf } from '@/features/accounting/shared/coaTree';
 import type { storedChart } from './charts';
-import type { PostedLine } from './vouchers';
 
 /** Where money can be that changes hands in each of these ways. */
 export const accountTypes: Record<FundSource, AccountType[]> = {
@@ -26,9 +25,3 @@ const moneyRoles: PostingRole[] = [
  */
 export const isPlainMoney = ({ paths }: ReturnType<typeof storedChart>, account: AccountLevels) =>
   moneyRoles.some((role) => slugsOf(paths[role]).join('/') === slugsOf(account).join('/'));
-
-/** Whether a line of the books says where money is, or who owes some. */
-export const isOnMoneyOrDebt = (chart: ReturnType<typeof storedChart>) => (line: PostedLine) =>
-  line.accountType === 'ACCOUNT'
-    ? isPlainMoney(chart, line)
-    : [...Object.values(accountTypes).flat(), 'CUSTOMER'].includes(line.accountType);

@@ -3,12 +3,12 @@ import { findNode, slugsOf } from '@/features/accounting/shared/coaTree';
 import type { Business } from '@/local-backend/server/businesses';
 import type { Kept } from '@/local-backend/server/records';
 import { storedChart } from './charts';
-import { isOnMoneyOrDebt } from './moneyAccounts';
 import { openLines } from './people';
 import { recordOf } from './subLedgers';
 import {
   groupLines,
   isOpening,
+  isTemporary,
   postedLines,
   postVoucher,
   totalOfVoucher,
@@ -18,14 +18,19 @@ import {
   type VoucherDraft,
 } from './vouchers';
 
+/** Whether a line says what the business has, or who owes some. VAT follows from the rest. */
+const isOwnedOrOwed = (line: PostedLine) =>
+  ['CUSTOMER', 'CHECK'].includes(line.accountType) ||
+  (line.defaultDebitCredit === 'DEBIT' && line.accountType !== 'VAT' && !isTemporary(line));
+
 const byRecord = (lines: readonly PostedLine[]) =>
   groupLines(lines, (line) => [...slugsOf(line), line.accountSlug2].join('/'));
 
 /**
- * Posts a voucher, or a changed one in its place, as a user has written it, and keeps who that was, and what stood there if
- * there is less since: in all, on an account of money, or of what somebody owes. Else whoever takes money could make the books
- * fit, and nobody would know how much there had been. The total needn't change for that, as what is missing in the till can be
- * written down as goods. An opening balance stands in the place of what the year before has left.
+ * Posts a voucher, or a changed one in its place, as a user has written it. It keeps who that was and, where there is less
+ * since of what the business has or of a debt, what stood there: else whoever takes money could make the books fit, and nobody
+ * would know how much there had been. The total needn't change for that, as what is missing in the till can be written down as
+ * rent. An opening balance stands in the place of what the year before has left.
  */
 export function postByHand(
   business: Kept<Business>,
@@ -39,7 +44,7 @@ export function postByHand(
   const voucher = postVoucher(business, { ...draft, enteredBy: userId }, voucherId);
 
   const chart = storedChart(business._id, voucher.companyFinancialYearId);
-  const stood = byRecord([...(before ? postedLines(before) : []), ...carried].filter(isOnMoneyOrDebt(chart)));
+  const stood = byRecord([...(before ? postedLines(before) : []), ...carried].filter(isOwnedOrOwed));
   const stands = byRecord(postedLines(voucher));
   const moneyBefore = [...stood].flatMap(([key, lines]) => {
     const [{ accountType, accountSlug2 = '', defaultDebitCredit: side }] = lines;

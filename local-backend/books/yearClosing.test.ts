@@ -144,7 +144,7 @@ test('what people owe stays the same while a year is closed, and till the next o
   await expectCarried();
 });
 
-test('an opening balance tells which debts and which money of the year before are missing in it, also after a change', async () => {
+test('an opening balance tells what of the year before is missing in it, also after a change', async () => {
   const { _id: companyFinancialYearId, fromDate: createDate } = defaultYearOf(business());
   const opening = (...debits: [path: string, amount: number, code?: string][]) =>
     ({
@@ -168,7 +168,8 @@ test('an opening balance tells which debts and which money of the year before ar
   expect(missing()).toEqual([expect.arrayContaining([expect.objectContaining({ account: 'COA_BANK_ACCOUNTS' })])]);
   expect(missing()[0]).not.toContainEqual(debt);
   await api.updateOpeningBalance(shop, companyFinancialYearId, _id, opening(['1/1000/1500/1501', amount]));
-  expect(missing()[1]).toEqual([debt]);
+  await api.updateOpeningBalance(shop, companyFinancialYearId, _id, opening(['5/9000/9100/9103', amount]));
+  expect(missing().slice(1)).toEqual([[debt], [{ account: 'COA_OTHER_CURRENT_ASSETS', amount }]]);
 });
 
 test('goods of an unpaid invoice of a closed year come back in the next one', async () => {
