@@ -86,8 +86,8 @@ export const businessTexts = {
     fa: 'مشتریان همچنان به این‌ها پرداخت می‌کنند، که همان شخص وارد کرده است. ببینید پول به حساب چه کسی می‌رود:',
   },
   ACCOUNTS_IN_TEXTS_STAY: {
-    en: 'Your notes and catalogue tell customers these numbers. Check that none belongs to this person:',
-    fa: 'یادداشت‌ها و کاتالوگ شما این شماره‌ها را به مشتریان می‌گوید. مطمئن شوید که هیچ‌کدام مال این شخص نیست:',
+    en: 'Your texts for customers name these cards or accounts. Check that none belongs to this person:',
+    fa: 'در متن‌های شما برای مشتریان این کارت‌ها یا حساب‌ها آمده است. مطمئن شوید که هیچ‌کدام مال این شخص نیست:',
   },
   ENTERED_BY_FORMER_MANAGER: {
     en: 'Whoever entered this isn’t a manager here any more. Check whose account gets the money, then save it again.',

@@ -13,19 +13,21 @@ import { leftToRightText } from '@/ui/look/leftToRight';
 import { NamesNote } from './NamesNote';
 
 /**
- * Where customers of a business pay to, with who has entered it, loaded each time somebody asks. The money of a shared
- * gateway waits by itself once its deposit is gone with a manager.
+ * Where customers of a business pay to, with who has entered it, and the cards and accounts that its texts tell them, which
+ * don't say who wrote them. Loaded each time somebody asks. The money of a shared gateway waits by itself once its deposit
+ * is gone with a manager.
  */
 export const useWaysToPay = (companyId: string) =>
   useQuery({
     queryKey: ['waysToPay', companyId],
     enabled: Boolean(companyId),
     queryFn: async () => {
-      const [methods, terminals] = await Promise.all([
+      const [methods, terminals, catalogs] = await Promise.all([
         expectSuccess(paymentGatewayList(companyId)),
         expectSuccess(getTerminals(companyId)),
+        expectSuccess(getCatalogList(companyId)),
       ]);
-      return [
+      const entered = [
         ...(methods.data ?? [])
           .filter(({ active }) => active !== false)
           .map(({ enteredBy, title, cardNumber, accountNumber, iban }) => ({
@@ -36,24 +38,16 @@ export const useWaysToPay = (companyId: string) =>
           .filter(({ type, enabled }) => type !== 'SHARED' && enabled)
           .map(({ enteredBy, title }) => ({ enteredBy, name: title })),
       ];
-    },
-    refetchOnMount: 'always',
-    refetchOnWindowFocus: false,
-  });
-
-/** The cards and accounts that the business names in its notes and catalogues, which say nothing of who wrote them. */
-const useAccountsInTexts = (companyId: string) =>
-  useQuery({
-    queryKey: ['accountsInTexts', companyId],
-    enabled: Boolean(companyId),
-    queryFn: async () => {
-      const { data } = await expectSuccess(getCatalogList(companyId));
-      const { selectedBusinessSettings: settings } = businessStore;
+      const { selectedBusinessSettings: settings, selectedBusiness: business } = businessStore;
       const texts = [
         ...noteFields.map((field) => settings[field]),
-        ...(data?.items ?? []).flatMap((catalog) => readByAll.catalogue.map((field) => catalog[field])),
+        ...readByAll.business.map((field) => business?.[field]),
+        ...(settings.deliveryMethods ?? []).flatMap((way) => readByAll.deliveryMethod.map((field) => way[field])),
+        ...(catalogs.data?.items ?? []).flatMap((catalog) => readByAll.catalogue.map((field) => catalog[field])),
+        ...(terminals.data ?? []).flatMap((terminal) => readByAll.terminal.map((field) => terminal[field])),
       ];
-      return [...new Set(texts.flatMap((text) => accountsIn(text ?? '')))].map(leftToRightText);
+      const inTexts = [...new Set(texts.flatMap((text) => accountsIn(text ?? '')))].map(leftToRightText);
+      return { entered, inTexts };
     },
     refetchOnMount: 'always',
     refetchOnWindowFocus: false,
@@ -62,14 +56,13 @@ const useAccountsInTexts = (companyId: string) =>
 /** Names the cards, accounts and gateways to which customers go on paying once the person who has entered them is gone. */
 export const StayingWaysToPay = observer(function StayingWaysToPay({ userId }: { userId: string }) {
   const { t } = useTranslation();
-  const { data = [] } = useWaysToPay(businessStore.selectedBusinessId);
-  const { data: inTexts = [] } = useAccountsInTexts(businessStore.selectedBusinessId);
+  const { data } = useWaysToPay(businessStore.selectedBusinessId);
   const isManager = useStaffMember(businessStore.selectedBusinessId, userId)?.role === 'MANAGER';
-  const names = data.filter(({ enteredBy }) => enteredBy === userId).map(({ name }) => name);
+  const names = data?.entered.filter(({ enteredBy }) => enteredBy === userId).map(({ name }) => name);
   return (
     <>
-      <NamesNote before={t('WAYS_TO_PAY_STAY')} names={names} />
-      {isManager ? <NamesNote before={t('ACCOUNTS_IN_TEXTS_STAY')} names={inTexts} /> : null}
+      <NamesNote before={t('WAYS_TO_PAY_STAY')} names={names ?? []} />
+      {isManager && data ? <NamesNote before={t('ACCOUNTS_IN_TEXTS_STAY')} names={data.inTexts} /> : null}
     </>
   );
 });
