@@ -19,8 +19,8 @@ export interface VoucherItem extends AccountPath {
   creditAmount?: number | null;
   lineDescription?: string;
   analyticalTags?: VoucherLineTag[];
-  /** What the cash box, petty cash or bank account was called when this was entered. */
-  registerName?: string;
+  /** What the cash box or bank account was called when this was entered or, without such a record, the account itself. */
+  nameThen?: string;
 }
 
 /** A record outside the books to which a voucher belongs. */

@@ -117,7 +117,7 @@ test('a role whose account is deleted blocks posting until it leads to another o
   }
   // It would also forget in which bank account the money is, and a year can't end with its result among the expenses.
   const other = { generalType: '1', subsidiaryType: '1000', detailedType: '1500', accountSlug: '1501' };
-  for (const mapping of [{ PAYMENT_BANK: other }, { CLOSING_PNL_DEPOSITED: rent }]) {
+  for (const mapping of [{ PAYMENT_BANK: other }, { CLOSING_PNL_DEPOSITED: rent }, { DEFAULT_INCOME_TO: rent }]) {
     const reply = await api.updateDefaultAccountMappings(empty, year, mapping);
     expect(reply?.message).toBe('SERVER_ACCOUNT_OF_WRONG_KIND');
   }

@@ -181,13 +181,18 @@ const losesRecords = (chart: api.CoaNode[], role: api.PostingRole, path: api.Acc
   (rolesOfRecords.includes(role) || ['CUSTOMER', 'VAT', 'CHECK'].includes(builtInTypeOf(role) ?? '')) &&
   findNode(chart, slugsOf(path))?.accountType === 'ACCOUNT';
 
-/** Whether a year would end with the result on an account that it empties: then it couldn't be closed. */
-const keepsNoResult = (role: api.PostingRole, path: api.AccountPath) =>
-  ['CLOSING_PNL_CURRENT', 'CLOSING_PNL_DEPOSITED'].includes(role) && isTemporary(path);
+/** Roles of what lasts: the result of a year, without which it couldn't be closed, and money that comes in. */
+const lastingRoles: readonly api.PostingRole[] = [
+  ...(['CLOSING_PNL_CURRENT', 'CLOSING_PNL_DEPOSITED'] as const),
+  ...(['DEFAULT_INCOME_TO', 'PAYMENT_ONLINE_GATEWAY_BANK', 'SETTLEMENT_SHAPARAK_BANK'] as const),
+];
+
+/** Whether it would stand among income and expenses, as if it had been spent. */
+const isSpent = (role: api.PostingRole, path: api.AccountPath) => lastingRoles.includes(role) && isTemporary(path);
 
 /** An unusable account would keep all documents out of the books, and a plain one forgets who owes. */
 const isFit = (companyId: string, chart: api.CoaNode[], role: api.PostingRole, path: api.AccountPath) =>
-  isUsable(companyId, chart, role, path) && !keepsNoResult(role, path) && !losesRecords(chart, role, path);
+  isUsable(companyId, chart, role, path) && !isSpent(role, path) && !losesRecords(chart, role, path);
 
 function defaultAccountOf(companyId: string, yearId: string, role: api.PostingRole): api.DefaultAccount | undefined {
   const path = storedChart(companyId, yearId).paths[role];

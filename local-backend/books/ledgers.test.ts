@@ -1,6 +1,7 @@
 import { getTrialBalanceSheet, type TrialBalanceNode } from '@/api/accountingReports';
 import { createTagDefinition, createTagValue, getAllTagDefinitions, toggleTagValueStatus } from '@/api/analyticalTags';
 import { getAccountBalance, getAccountTable, getVatReport } from '@/api/ledger';
+import { updateAccountSlug } from '@/api/chartOfAccounts';
 import { getCashList, updateCashAccount } from '@/api/registers';
 import * as api from '@/api/vouchers';
 import { childrenOf } from '@/features/accounting/shared/coaTree';
@@ -126,14 +127,18 @@ test('an edit keeps what it doesn’t state, and a locked or deleted voucher as 
   ]);
 });
 
-test('a voucher goes on telling what a cash box was called, also after an edit', async () => {
+test('a voucher goes on telling what a cash box and an account were called, also after an edit', async () => {
   const year = yearId(empty);
   const id = await create('petty cash for Reza', 5);
   const [box] = (await getCashList(empty))!.itemInfo!;
   await updateCashAccount(empty, box._id, { ...box, name: 'سارا' });
+  await updateAccountSlug(empty, year, '5/9000/9100/9103', 'وام', 'ACCOUNT', 'DEBIT');
   const stored = async () => (await api.getVoucherFullDetails(empty, year, id))!.itemInfo!;
   await api.updateVoucher(empty, year, id, await stored());
-  expect((await stored()).voucherItems[1].accountSlug2_Name).toBe('سارا (در آن زمان: صندوق اصلی)');
+  expect((await stored()).voucherItems).toMatchObject([
+    { accountSlug_Name: 'وام (در آن زمان: اجاره)' },
+    { accountSlug_Name: 'COA_CASH_BOXES', accountSlug2_Name: 'سارا (در آن زمان: صندوق اصلی)' },
+  ]);
 });
 
 test('vouchers are numbered anew in each of the three orders', async () => {

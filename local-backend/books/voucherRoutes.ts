@@ -1,5 +1,6 @@
 import type * as api from '@/api/vouchers';
 import type { NamedVoucherItem, ReorderType, Voucher } from '@/api/vouchers';
+import { getTranslationFile, type TextKey } from '@/core/texts/tables';
 import { findNode, slugsOf } from '@/features/accounting/shared/coaTree';
 import { isOutsideYear } from '@/features/accounting/shared/years/isOutsideYear';
 import { settleBothWays, settlePeople } from '@/local-backend/documents/advances';
@@ -50,27 +51,29 @@ const toRead = (voucher: Kept<Voucher>, origin: string) =>
   }) as Voucher & { attachments: string[] };
 
 /**
- * The same with the names of all that its lines are on. A cash box or a bank account that has another name since has both:
- * else what somebody had in their petty cash could become a colleague's.
+ * The same with the names of all that its lines are on. A cash box, a bank account or a plain account that has another name
+ * since has both: else what somebody had taken could become a colleague's.
  */
-function toReadWithNames(business: Kept<Business>, voucher: Kept<Voucher>, origin: string) {
-  const then = business.settings.lang === 'en' ? 'then' : 'در آن زمان';
+function toReadWithNames({ settings: { lang } }: Kept<Business>, voucher: Kept<Voucher>, origin: string) {
   const chart = chartOf(voucher.companyId, voucher.companyFinancialYearId);
+  const withNameThen = (name: string, then = name) =>
+    then === name
+      ? name
+      : `${name} (${lang === 'en' ? 'then' : 'در آن زمان'}: ${getTranslationFile(lang)[then as TextKey] ?? then})`;
   const voucherItems = voucher.voucherItems.map((line): NamedVoucherItem => {
     const slugs = slugsOf(line);
     const [generalType, subsidiaryType, detailedType, account] = slugs.map((_slug, level) =>
       findNode(chart, slugs.slice(0, level + 1)),
     );
     const record = line.accountSlug2 && recordOf(voucher.companyId, account?.accountType, line.accountSlug2);
-    const { registerName } = line;
-    const isRenamed = record && registerName && registerName !== record.title;
+    const accountName = account?.name ?? '';
     return {
       ...(line as NamedVoucherItem),
       generalType_Name: generalType?.name ?? '',
       subsidiaryType_Name: subsidiaryType?.name ?? '',
       detailedType_Name: detailedType?.name ?? '',
-      accountSlug_Name: account?.name ?? '',
-      ...(record && { accountSlug2_Name: isRenamed ? `${record.title} (${then}: ${registerName})` : record.title }),
+      accountSlug_Name: line.accountSlug2 ? accountName : withNameThen(accountName, line.nameThen),
+      ...(record && { accountSlug2_Name: withNameThen(record.title, line.nameThen) }),
       accountType: account?.accountType ?? 'ACCOUNT',
     };
   });

@@ -91,7 +91,7 @@ const missingOr =
 
 const lineShape = {
   // A line that was read goes back with the names of its accounts.
-  ...{ accountType: ignored, defaultDebitCredit: ignored, registerName: ignored, generalType_Name: ignored },
+  ...{ accountType: ignored, defaultDebitCredit: ignored, nameThen: ignored, generalType_Name: ignored },
   ...{
     subsidiaryType_Name: ignored,
     detailedType_Name: ignored,
@@ -208,8 +208,11 @@ function readReferences(business: Kept<Business>, { references }: VoucherDraft, 
   });
 }
 
-/** Whether the records below an account are cash boxes, petty cash or bank accounts, whose new names no log tells. */
-const isOfRegister = ({ accountType = 'ACCOUNT' }: CoaNode) => ['CASH', 'PETTY_CASH', 'BANK'].includes(accountType);
+/** What a line's cash box or bank account is called, or else its plain account. New names of all others are in a log. */
+function nameOf({ accountType = 'ACCOUNT', name }: CoaNode, title?: string) {
+  if (accountType === 'ACCOUNT') return name;
+  return ['CASH', 'PETTY_CASH', 'BANK'].includes(accountType) ? title : undefined;
+}
 
 /**
  * Stores a voucher whole, or refuses it. With an id it takes the place, the year and the number of that one: moved to another
@@ -226,10 +229,12 @@ export function postVoucher(business: Kept<Business>, draft: VoucherDraft, vouch
     const account = findNode(chart, slugsOf(line)) ?? refuse('SERVER_ACCOUNT_GONE');
     // Apps send codes as numbers and as texts, and some for accounts without a register.
     const code = account.accountType === 'ACCOUNT' ? '' : String(line.accountSlug2 ?? '').trim();
-    const earlier = code ? before?.voucherItems.find(({ accountSlug2 }) => accountSlug2 === code) : undefined;
+    const earlier = before?.voucherItems.find((one) =>
+      code ? one.accountSlug2 === code : String(slugsOf(one)) === String(slugsOf(line)),
+    );
     const subLedger = code ? recordOf(business._id, account.accountType, code) : undefined;
     if (code && !earlier && !subLedger) refuse('SERVER_SUB_LEDGER_GONE');
-    const registerName = earlier?.registerName ?? (isOfRegister(account) ? subLedger?.title : undefined);
+    const nameThen = earlier?.nameThen ?? nameOf(account, subLedger?.title);
     return {
       _id: newId(),
       generalType,
@@ -242,7 +247,7 @@ export function postVoucher(business: Kept<Business>, draft: VoucherDraft, vouch
       creditAmount: hundredths(line.creditAmount) / 100,
       ...(line.lineDescription && { lineDescription: line.lineDescription }),
       ...(line.analyticalTags?.length && { analyticalTags: line.analyticalTags }),
-      ...(registerName && { registerName }),
+      ...(nameThen && { nameThen }),
     };
   });
   if (voucherItems.length === 0 || sum(voucherItems, 'debitAmount') !== sum(voucherItems, 'creditAmount')) {
