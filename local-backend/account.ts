@@ -15,7 +15,7 @@ import { collection, newId, type Kept } from './server/records';
 import { proven } from './server/proof';
 import { refuse } from './server/refusal';
 import { get, open, own, type Answers, type AnyRoute, type Call } from './server/router';
-import { device, endSessions, keepOnly, renewTokens, sessions, startSession, tokenIn } from './server/sessions';
+import { areOf, device, endSessions, keepOnly, renewTokens, sessions, startSession, tokenIn } from './server/sessions';
 import {
   addUser,
   findUserByEmail,
@@ -158,9 +158,7 @@ export const accountRoutes: Answers<typeof api> = {
   loginWithPassword: open.post('/auth/login', ({ body }) => {
     const sent = read(asSent<WithDevice>(body), { email: filled, password: filled, device });
     const user = findUserByEmail(sent.email);
-    const isOwnDevice = sessions.some(
-      ({ userId, deviceId }) => userId === user?._id && deviceId === sent.device.deviceId,
-    );
+    const isOwnDevice = user && sessions.some(areOf({ userId: user._id, deviceId: sent.device.deviceId }));
     // Strangers who guess don't slow down the device that its user has signed in on.
     const whose = [user?._id ?? sent.email.trim().toLowerCase(), ...(isOwnDevice ? [sent.device.deviceId] : [])];
     checkGuess(['account', ...whose], () => Boolean(user && isPasswordOf(user, sent.password)));
@@ -178,10 +176,10 @@ export const accountRoutes: Answers<typeof api> = {
     users.put(user, read(body, { lang: language, theme: oneOf('dark', 'light') }));
   }),
   logOut: del('/auth/devices/logout/current', ({ session }) => {
-    endSessions(({ userId, deviceId }) => userId === session.userId && deviceId === session.deviceId);
+    endSessions(areOf(session));
   }),
   logOutOther: del('/auth/devices/logout', ({ user, query }) => {
-    const ended = endSessions(({ userId, deviceId }) => userId === user._id && deviceId === query.deviceId);
+    const ended = endSessions(areOf({ userId: user._id, deviceId: query.deviceId ?? '' }));
     if (!ended) refuse('SERVER_DEVICE_UNKNOWN', 404);
   }),
   // Shows only a part of each address, as anybody can ask without a session.

@@ -77,6 +77,12 @@ export const device = (value: unknown): value is Device =>
 /** Of a session or a token. */
 const isTaken = ({ until }: { until?: number }) => until === undefined || until > now();
 
+/** The sessions of one user on one device. */
+export const areOf =
+  ({ userId, deviceId }: Pick<Session, 'userId' | 'deviceId'>) =>
+  (session: Session) =>
+    session.userId === userId && session.deviceId === deviceId;
+
 const isOver = (session: Session) => session.lastActiveTime < now() - LONGEST_IDLE || !isTaken(session);
 
 /** Once the newest token is used, those before it are taken only a little longer, for a window that still has them. */
@@ -88,14 +94,15 @@ const soonOver = ({ replaced }: Session): Session['replaced'] => {
 /**
  * Signs the user in on the device. An earlier session there can still be renewed until this one is used, as the answer may
  * get lost, but leads to nothing else: whoever has copied it doesn't come into the new one, which shows that its user is
- * there.
+ * there. Those of other users go on: a former colleague knows the shop's computer by its id, and could else sign its user out
+ * again and again.
  */
 export function startSession(
   userId: string,
   { deviceId, deviceBrand, deviceModel, deviceTimezone }: Device,
 ): TokenPair {
-  endSessions((session) => isOver(session) || (session.deviceId === deviceId && session.userId !== userId));
-  for (const earlier of sessions.filter((session) => session.deviceId === deviceId)) {
+  endSessions(isOver);
+  for (const earlier of sessions.filter(areOf({ userId, deviceId }))) {
     accessTokens.remove(({ sessionId }) => sessionId === earlier._id);
   }
   const session = sessions.put({
@@ -134,8 +141,8 @@ export function findSession(token: string): Kept<Session> | undefined {
  * whoever has copied it would go on renewing it for good. Whoever uses the newest tokens has got those too.
  */
 export function noteActivity(session: Kept<Session>, token: string) {
-  const isReplaced = ({ deviceId, signedInAt, until }: Session) =>
-    deviceId === session.deviceId && signedInAt < session.signedInAt && until === undefined;
+  const isOfSame = areOf(session);
+  const isReplaced = (one: Session) => isOfSame(one) && one.signedInAt < session.signedInAt && one.until === undefined;
   // Other windows may still have its tokens.
   const until = session.signedInAt + MINUTE;
   if (sessions.some(isReplaced))
