@@ -5,6 +5,7 @@ import { slugsOf } from '@/features/accounting/shared/coaTree';
 import { yearsBefore } from '@/features/accounting/shared/years/yearsBefore';
 import type { Business } from '@/local-backend/server/businesses';
 import { today } from '@/local-backend/server/clock';
+import { proven } from '@/local-backend/server/proof';
 import type { Kept } from '@/local-backend/server/records';
 import { refuse } from '@/local-backend/server/refusal';
 import { allowed, get, type Answers } from '@/local-backend/server/router';
@@ -76,8 +77,10 @@ function enter(
   voucherKind: VoucherKind,
   text: keyof typeof closingTexts,
   voucherItems: VoucherItem[],
+  enteredBy?: string,
 ) {
   return postVoucher(business, {
+    enteredBy,
     companyFinancialYearId: year._id,
     createDate: Math.min(year.toDate ? withinEdgeDay(year.toDate) : Infinity, today()),
     type: 'AUTO',
@@ -87,7 +90,7 @@ function enter(
   });
 }
 
-export function closeIncomeAndExpenses(business: Kept<Business>, yearId: string) {
+export function closeIncomeAndExpenses(business: Kept<Business>, yearId: string, userId?: string) {
   const year = yearOf(business, yearId);
   if (vouchersOf(business, yearId, 'CLOSING_TEMPORARY_ACCOUNTS').length > 0) refuse('SERVER_YEAR_CLOSED');
   refuseBeforeEarlierYears(business, year);
@@ -98,23 +101,21 @@ export function closeIncomeAndExpenses(business: Kept<Business>, yearId: string)
   const items: VoucherItem[] = emptied(lines);
   if (items.length > 0) {
     if (profit) items.push(result('CLOSING_PNL_CURRENT', profit));
-    enter(business, year, 'CLOSING_TEMPORARY_ACCOUNTS', 'temporary', items);
+    enter(business, year, 'CLOSING_TEMPORARY_ACCOUNTS', 'temporary', items, userId);
   }
   // Entered even without a result, as the year would otherwise count as open.
-  enter(business, year, 'CLOSING_TEMPORARY_ACCOUNTS', 'result', [
-    result('CLOSING_PNL_CURRENT', -profit),
-    result('CLOSING_PNL_DEPOSITED', profit),
-  ]);
+  const moved = [result('CLOSING_PNL_CURRENT', -profit), result('CLOSING_PNL_DEPOSITED', profit)];
+  enter(business, year, 'CLOSING_TEMPORARY_ACCOUNTS', 'result', moved, userId);
 }
 
-export function closeAllAccounts(business: Kept<Business>, yearId: string) {
+export function closeAllAccounts(business: Kept<Business>, yearId: string, userId?: string) {
   const year = yearOf(business, yearId);
   if (vouchersOf(business, yearId, 'CLOSING_BALANCE').length > 0) refuse('SERVER_YEAR_CLOSED');
   if (vouchersOf(business, yearId, 'CLOSING_TEMPORARY_ACCOUNTS').length === 0) refuse('SERVER_CLOSE_TEMPORARY_FIRST');
   refuseBeforeEarlierYears(business, year);
   const items = emptied(linesOf(business._id, yearId));
   if (items.length === 0) refuse('SERVER_NOTHING_TO_CLOSE');
-  enter(business, year, 'CLOSING_BALANCE', 'balance', items);
+  enter(business, year, 'CLOSING_BALANCE', 'balance', items, userId);
 }
 
 const isOfClosing = ({ voucherKind }: PostedLine) => voucherKind === 'CLOSING_BALANCE';
@@ -162,7 +163,7 @@ type Closing =
   | 'closeBalanceSheet'
   | 'generateOpeiningVoucherFromAnotherYear';
 
-/** The company's backend writes by GET here, and so does this one. */
+/** The company's backend writes by GET here, and so does this one. Nothing opens a closed year again. */
 export const yearClosingRoutes: Pick<Answers<typeof api>, Closing> = {
   getClosingTemporaryAccounts: allowed(
     'GET_REPORTS',
@@ -176,17 +177,21 @@ export const yearClosingRoutes: Pick<Answers<typeof api>, Closing> = {
       itemInfo: (vouchersOf(business, params.yearId, 'CLOSING_BALANCE')[0] ?? {}) as Voucher,
     })),
   ),
-  closeTemporaryAccounts: allowed(
-    'UPDATE_COMPANY_SETTINGS',
-    get('/voucher/closing-temporary-accounts/:companyId/:yearId', ({ business, params }) => {
-      closeIncomeAndExpenses(business, params.yearId);
-    }),
+  closeTemporaryAccounts: proven(
+    allowed(
+      'UPDATE_COMPANY_SETTINGS',
+      get('/voucher/closing-temporary-accounts/:companyId/:yearId', ({ business, user, params }) => {
+        closeIncomeAndExpenses(business, params.yearId, user._id);
+      }),
+    ),
   ),
-  closeBalanceSheet: allowed(
-    'UPDATE_COMPANY_SETTINGS',
-    get('/voucher/closing-balance-sheet/:companyId/:yearId', ({ business, params }) => {
-      closeAllAccounts(business, params.yearId);
-    }),
+  closeBalanceSheet: proven(
+    allowed(
+      'UPDATE_COMPANY_SETTINGS',
+      get('/voucher/closing-balance-sheet/:companyId/:yearId', ({ business, user, params }) => {
+        closeAllAccounts(business, params.yearId, user._id);
+      }),
+    ),
   ),
   generateOpeiningVoucherFromAnotherYear: allowed(
     'GET_REPORTS',

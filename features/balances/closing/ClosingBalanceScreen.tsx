@@ -6,6 +6,7 @@ import { View } from 'react-native';
 import { businessStore } from '@/core/stores/business';
 import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
+import { useProof } from '@/features/account/shared/proof/useProof';
 import { useCoaJsonData } from '@/features/accounting/shared/coaQueries';
 import { financialYearLine, UNLIMITED_FY_TO_DATE } from '@/features/accounting/shared/financialYears';
 import { closingQuery } from '@/features/accounting/shared/years/closingQueries';
@@ -40,6 +41,7 @@ export default observer(function ClosingBalanceScreen() {
   useOnReturn(() => (fyId ? closing.refetch() : undefined));
   const [tab, setTab] = useState<ClosingStep>('balance');
   const [asked, setAsked] = useState<ClosingStep>();
+  const { prove, proofSheet } = useProof();
   const { isBusy, close } = useClosing(selectedBusinessId, fyId, () => setAsked(undefined));
   const { temporary = [], balance = [] } = closing.data ?? {};
   const isDone = { temporary: temporary.length > 0, balance: balance.length > 0 };
@@ -82,13 +84,13 @@ export default observer(function ClosingBalanceScreen() {
           icon="temporary-balance"
           title={t(isDone.temporary ? 'HAS_CLOSED_TEMPORARY_ACCOUNTS' : 'CLOSE_TEMPORARY_ACCOUNTS')}
           value={t(isDone.temporary ? 'DONE' : 'NOT_DONE')}
-          onPress={isDone.temporary ? undefined : () => setAsked('temporary')}
+          onPress={isDone.temporary ? undefined : () => prove(() => setAsked('temporary'))}
         />
         <EntryRow
           icon="closing-balance"
           title={t(isDone.balance ? 'HAS_CLOSED_BALANCE_SHEET' : 'CLOSE_BALANCE_SHEET')}
           value={t(isDone.balance ? 'DONE' : 'NOT_DONE')}
-          onPress={isDone.balance ? undefined : () => setAsked('balance')}
+          onPress={isDone.balance ? undefined : () => prove(() => setAsked('balance'))}
         />
       </View>
     );
@@ -103,6 +105,7 @@ export default observer(function ClosingBalanceScreen() {
           {content}
         </>
       )}
+      {proofSheet}
       {asked && !isDone[asked] ? (
         <ConfirmModal
           isModalVisible

@@ -2,6 +2,7 @@ import { cleanup, screen, waitFor } from '@testing-library/react';
 import userEvent from '@testing-library/user-event';
 import { businessStore } from '@/core/stores/business';
 import { t } from '@/core/translations/LanguageProvider';
+import { noteSignIn } from '@/features/account/shared/proof/proof';
 import { financialYearLine } from '@/features/accounting/shared/financialYears';
 import { openArea } from '@/testing/openArea';
 import { signIn, testBackend } from '@/testing/testSession';
@@ -12,6 +13,7 @@ const shop = 'business-toranj';
 const backend = testBackend();
 beforeAll(async () => {
   await signIn('maryam@pelora.example', shop);
+  noteSignIn();
   backend.clearRequests();
 });
 
