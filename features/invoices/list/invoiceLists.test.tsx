@@ -56,7 +56,7 @@ test('the invoices of a colleague who has left are not shown as those of all', a
   await deleteStaffMember(shop, 'user-sara');
   await act(() => appQueryClient.invalidateQueries());
   await press(new RegExp(`^${t('filter')}`));
-  expect(await screen.findByText(t('unknownStaff'))).toBeTruthy();
+  expect(await screen.findByRole('button', { name: new RegExp(`^${t('ISSUER')}.*سارا محمدی`) })).toBeTruthy();
 });
 
 test('the shop’s tab asks nobody for an invoice that was voided or paid', async () => {
