@@ -2,7 +2,7 @@ import type * as api from '@/api/company';
 import { settings as appSettings } from '@/core/settings';
 import { endSharing, partAtBank } from './bank/connections';
 import { endGrants } from './openApi';
-import { addMember, businesses, mayIn, memberOf, members, rolesList, rowsOf } from './server/businesses';
+import { addMember, businesses, mayIn, memberOf, members, rolesList, rowsOf, type Member } from './server/businesses';
 import { now } from './server/clock';
 import { email, mobile, oneOf, optional, orRefuse, read } from './server/input';
 import { checkProof, proven } from './server/proof';
@@ -29,7 +29,23 @@ const toStaff = (user: Kept<User>): api.StaffMember => ({
 });
 
 /** Who has left a team, as they were called then. Else whoever took money could leave, and it would lead to nobody. */
-const formerMembers = collection<{ _id: string; companyId: string; member: api.StaffMember }>('formerMembers');
+const formerMembers = collection<{ _id: string; companyId: string; member: api.StaffMember; invitedBy?: string }>(
+  'formerMembers',
+);
+
+/**
+ * Who has let somebody in; where that one has left since, who had let them in. A manager's second account could else invite a
+ * third one and leave, and nothing would lead from that one to the manager.
+ */
+function hostOf({ companyId, invitedBy }: Kept<Member>): string | undefined {
+  const left = new Set<string>();
+  let host = invitedBy;
+  while (host && !memberOf(companyId, host) && !left.has(host)) {
+    left.add(host);
+    host = formerMembers.get(`${companyId} ${host}`)?.invitedBy;
+  }
+  return host;
+}
 
 /** Whether an open invitation is meant for this user. A number or address counts only when it is really the user's. */
 const isFor = (user: Kept<User>) => (invitation: Kept<Invitation>) =>
@@ -57,10 +73,12 @@ const isFrom =
   ({ creatorUserId }: Kept<Invitation>) =>
     creatorUserId === userId;
 
-/** Ends what somebody has opened in a business that they no longer belong to, and what would let them in again. */
-export function part(companyId: string, userId: string) {
+/** Takes somebody out of a team, and ends what they have opened there, and what would let them in again. */
+export function part(member: Kept<Member>) {
+  const { companyId, userId, invitedBy } = member;
+  members.remove(member);
   const user = users.get(userId)!;
-  formerMembers.put({ _id: `${companyId} ${userId}`, companyId, member: toStaff(user) });
+  formerMembers.put({ _id: `${companyId} ${userId}`, companyId, member: toStaff(user), invitedBy });
   partAtBank(companyId, userId);
   // They may have been asked both by e-mail and by SMS, and have followed only one of these invitations.
   const isForThem = isFor(user);
@@ -98,9 +116,10 @@ export const staffRoutes = {
   ),
   // Open to every member: documents and lists name the colleagues who made them.
   getCurrentStaffList: get('/company-user-request/list-current-user/:companyId', ({ business }) => ({
-    itemInfo: rowsOf(business, members).flatMap(({ userId, role, invitedBy }) => {
-      const user = users.get(userId);
-      return user ? { ...toStaff(user), role, invitedBy, status: 'SUBMITTED' as const } : [];
+    itemInfo: rowsOf(business, members).flatMap((member) => {
+      const user = users.get(member.userId);
+      const { role } = member;
+      return user ? { ...toStaff(user), role, invitedBy: hostOf(member), status: 'SUBMITTED' as const } : [];
     }),
     formerStaff: rowsOf(business, formerMembers)
       .filter(({ member }) => !memberOf(business._id, member._id))
@@ -156,9 +175,7 @@ export const staffRoutes = {
     if (!isLeaving && !mayIn(business._id, user._id, 'DELETE_COMPANY_USER')) refuse('SERVER_ROLE_MAY_NOT', 403);
     if (!isLeaving) checkProof(call);
     if (params.userId === business.creatorUserId) refuse('SERVER_OWNER_STAYS');
-    const removed = members.remove(({ companyId, userId }) => companyId === business._id && userId === params.userId);
-    if (!removed.length) refuse('SERVER_MEMBER_GONE', 404);
-    part(business._id, params.userId);
+    part(memberOf(business._id, params.userId) ?? refuse('SERVER_MEMBER_GONE', 404));
   }),
   updateStaffRole: proven(
     allowed(

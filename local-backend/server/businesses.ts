@@ -19,7 +19,7 @@ export interface Business extends Omit<Company, 'logoUrl' | 'signatureUrl' | 'se
   templateSettings?: Partial<TemplateSettings>;
 }
 
-interface Member {
+export interface Member {
   _id: string;
   companyId: string;
   userId: string;
