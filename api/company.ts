@@ -97,6 +97,8 @@ export interface ActivityLog {
     personBefore?: string;
     /** The cards and IBANs that a person's record named before a change, and doesn't any more, each on a line of its own. */
     accountBefore?: string;
+    /** The cards, accounts and pages that texts for customers name since, each on a line of its own. */
+    payee?: string;
     /** What an item, an expense or an income was called before a change, and the name of an item's unit. */
     nameBefore?: string;
     unitBefore?: string;

@@ -42,6 +42,7 @@ import {
   deleteStaffMember,
   getBusinessSettings,
   getCompanyDetails,
+  getInvoiceActivityLog,
   updateBusinessSettings,
   updateInvoicePrefix,
   updateCompany,
@@ -259,6 +260,9 @@ test('an accountant writes no card to pay to where all customers read it, and no
   await logIn('maryam@pelora.example');
   expect(await updateInvoicePrefix(business, '6104 3374 5128 7633')).toMatchObject({ success: false });
   expect(await write(toMyCard)).toMatchObject({ success: true });
+  // The text can be put back as it was, while the documents of these days keep it.
+  const [entry] = (await getInvoiceActivityLog(business))!.items!;
+  expect(entry).toMatchObject({ creatorUserId: 'user-maryam', info: { payee: '6104337451287633' } });
   await logIn('reza@pelora.example');
   expect(await write(`${toMyCard}, within a week`)).toMatchObject({ success: true });
 });

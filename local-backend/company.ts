@@ -1,7 +1,7 @@
 import type * as api from '@/api/company';
 import { noteFields } from '@/core/stores/businessDefaults';
 import type { BusinessSettings, Company, DocumentSettings } from '@/core/stores/types';
-import { namesNewAccount, namesNewPayee, readByAll } from '@/features/account/shared/proof/newPayee';
+import { namesNewAccount, newPayeesIn, readByAll } from '@/features/account/shared/proof/newPayee';
 import { bankConnections } from './bank/connections';
 import { customers } from './customers/customers';
 import { invoices } from './documents/invoices';
@@ -156,7 +156,7 @@ const saveSettings: Answers<typeof api>['updateBusinessSettings'] = allowed(
     const { lang, deliveryMethods } = business.settings;
     const sent = read(body, settingsShape);
     const settings = { ...sent, currencySymbol: currencySymbols[sent.currencyCode], lang, deliveryMethods };
-    if (namesNewPayee(business.settings, settings, noteFields)) checkPayee(call, business._id);
+    checkPayee(call, business._id, newPayeesIn(business.settings, settings, noteFields));
     businesses.put(business, { settings });
   }),
 );

@@ -86,8 +86,8 @@ export const businessTexts = {
     fa: 'مشتریان همچنان به این‌ها پرداخت می‌کنند، که همان شخص وارد کرده است. ببینید پول به حساب چه کسی می‌رود:',
   },
   ACCOUNTS_IN_TEXTS_STAY: {
-    en: 'Your texts for customers name these cards or accounts. Check that none belongs to this person:',
-    fa: 'در متن‌های شما برای مشتریان این کارت‌ها یا حساب‌ها آمده است. مطمئن شوید که هیچ‌کدام مال این شخص نیست:',
+    en: 'Your texts for customers name these cards, accounts or pages. Check that none belongs to this person:',
+    fa: 'در متن‌های شما برای مشتریان این کارت‌ها، حساب‌ها یا صفحه‌ها آمده است. مطمئن شوید که هیچ‌کدام مال این شخص نیست:',
   },
   ENTERED_BY_FORMER_MANAGER: {
     en: 'Whoever entered this isn’t a manager here any more. Check whose account gets the money, then save it again.',
@@ -196,6 +196,8 @@ export const businessTexts = {
   CUSTOMER: { en: 'Customer', fa: 'مشتری' },
   INVOICE_CREATE_ACTION: { en: 'Invoice issued', fa: 'صدور فاکتور' },
   INVOICE_UPDATE_ACTION: { en: 'Invoice changed', fa: 'ویرایش فاکتور' },
+  INVOICE_PAYEE_ACTION: { en: 'Texts for customers changed', fa: 'ویرایش متن‌ها برای مشتریان' },
+  PAYEE_IN_TEXTS: { en: 'They now name', fa: 'اکنون در آن‌ها آمده' },
   PERSON_BEFORE: { en: 'Person before', fa: 'شخص پیشین' },
   ACCOUNT_BEFORE: { en: 'Account before', fa: 'حساب پیشین' },
   NAME_BEFORE: { en: 'Name before', fa: 'نام پیشین' },

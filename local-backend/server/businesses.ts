@@ -120,11 +120,14 @@ export const activityLogs = collection<ActivityLog & { companyId: string; kind: 
 export const changeOfTotal = (totalBefore: number, totalAfter: number): ActivityFacts =>
   totalBefore === totalAfter ? {} : { totalBefore, totalAfter };
 
-/** To be called at each change of a record of the six kinds. `reference` is the record's number or name. */
+/**
+ * To be called at each change of a record of the six kinds. `reference` is the record's number or name. "PAYEE" is no change of
+ * one: it says where customers are told to pay.
+ */
 export function logActivity(
   companyId: string,
   kind: ActivityKind,
-  action: 'CREATE' | 'UPDATE' | 'DELETE',
+  action: 'CREATE' | 'UPDATE' | 'DELETE' | 'PAYEE',
   creatorUserId: string,
   reference: Pick<ActivityLog, 'invoiceNumber' | 'info'>,
   createDate = now(),

@@ -1,6 +1,6 @@
 import { readableEmail } from '@/features/account/shared/contact';
-import { namesNewAccount, namesNewPayee } from '@/features/account/shared/proof/newPayee';
-import { mayIn } from './businesses';
+import { namesNewAccount, newPayeesIn } from '@/features/account/shared/proof/newPayee';
+import { logActivity, mayIn } from './businesses';
 import { MINUTE, now } from './clock';
 import { refuse } from './refusal';
 import type { Route, SignedInCall } from './router';
@@ -26,21 +26,26 @@ export function checkProof({ user, session }: Pick<SignedInCall<''>, 'user' | 's
   if (canProve && session.signedInAt < now() - PROOF_MINUTES * MINUTE) refuse('SERVER_PROOF_NEEDED');
 }
 
-/**
- * For a card or an account that all customers of a business read. Where they pay is for managers to say, as it is with the
- * payment methods themselves: an accountant could else write their own into each new invoice.
- */
-export function checkPayee(call: Parameters<typeof checkProof>[0], companyId: string) {
-  if (!mayIn(companyId, call.user._id, 'UPDATE_COMPANY')) refuse('SERVER_PAYEE_FOR_MANAGERS', 403);
+type Caller = Parameters<typeof checkProof>[0];
+
+/** The texts can be put back as they were, and documents keep them: only the log tells who had customers pay there. */
+function notePayees(call: Caller, companyId: string, payees: readonly string[]) {
+  if (!payees.length) return;
   checkProof(call);
+  logActivity(companyId, 'INVOICE', 'PAYEE', call.user._id, { info: { payee: payees.join('\n') } });
 }
 
-/** For texts that they all read. */
-export function checkPayees(
-  call: Parameters<typeof checkProof>[0],
-  companyId: string,
-  ...texts: Parameters<typeof namesNewPayee>
-) {
-  if (namesNewAccount(...texts)) checkPayee(call, companyId);
-  else if (namesNewPayee(...texts)) checkProof(call);
+/**
+ * For cards and accounts that all customers of a business read from now on. Where they pay is for managers to say, as it is
+ * with the payment methods themselves: an accountant could else write their own into each new invoice.
+ */
+export function checkPayee(call: Caller, companyId: string, payees: readonly string[]) {
+  if (payees.length && !mayIn(companyId, call.user._id, 'UPDATE_COMPANY')) refuse('SERVER_PAYEE_FOR_MANAGERS', 403);
+  notePayees(call, companyId, payees);
+}
+
+/** For texts that they all read. Others may name pages there. */
+export function checkPayees(call: Caller, companyId: string, ...texts: Parameters<typeof newPayeesIn>) {
+  const check = namesNewAccount(...texts) ? checkPayee : notePayees;
+  check(call, companyId, newPayeesIn(...texts));
 }

@@ -27,7 +27,7 @@ import { DepartureNotes } from './DepartureNotes';
 import { useAccesses } from './EndingAccesses';
 import { InviteCard } from './InviteCard';
 import { StaffCard } from './StaffCard';
-import { useWaysToPay } from './StayingWaysToPay';
+import { usePayeesInDocuments, useWaysToPay } from './StayingWaysToPay';
 import { noStaff, UpdateStaffRoleModal } from './UpdateStaffRoleModal';
 import { invitationsKey, useStaffInvitations, type OpenInvitation } from './useStaffInvitations';
 
@@ -43,6 +43,7 @@ export default observer(function StaffManagementScreen() {
   // Loaded with the team, so that the question about a removal can name them at once.
   useAccesses(companyId);
   useWaysToPay(companyId);
+  usePayeesInDocuments(companyId);
   const change = useBusy();
   const { prove, proofSheet } = useProof();
   const [selectedStaff, setSelectedStaff] = useState(noStaff);

@@ -11,6 +11,7 @@ import { LanguageContext, t } from '@/core/translations/LanguageProvider';
 import { noteSignIn } from '@/features/account/shared/proof/proof';
 import BusinessInviteStack from '@/features/business/BusinessInviteStack';
 import { displayContact, getContactKey } from '@/features/business/shared/contacts';
+import { invoices, invoicesWithFigures } from '@/local-backend/documents/invoices';
 import { paymentGateways } from '@/local-backend/documents/payments';
 import { grants } from '@/local-backend/openApi';
 import { samplePassword } from '@/local-backend/sample/seed';
@@ -145,6 +146,15 @@ describe('the team', () => {
     await press(t('delete'), 1);
     await screen.findByText(/سارا/, { selector: '[role=dialog] *' });
     expect(screen.queryByText(/6104337451287633/)).toBeNull();
+  });
+
+  it('names the cards in open invoices before somebody leaves, though the usual text was put back since', async () => {
+    const { invoice } = invoicesWithFigures({ _id: 'business-toranj' }).find(({ state }) => state === 'UNPAID')!;
+    invoices.put(invoice, { paymentDescription: 'Pay to 6104-3374-5128-7633 or at pay.example/reza' });
+    await open();
+    await press(t('delete'));
+    for (const payee of ['6104337451287633', 'pay.example/reza'])
+      expect(await screen.findByText(new RegExp(`${payee}.*${invoice.invoiceNumber}`))).toBeTruthy();
   });
 
   it('tells that its members could not be loaded, and loses nobody’s removal with the answer', async () => {

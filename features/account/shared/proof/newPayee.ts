@@ -27,30 +27,43 @@ export function accountsIn(text: string): string[] {
 
 const pagesIn = (text: string) => text.split(/\s+/).filter((word) => /\.[a-z]{2}/i.test(word));
 
+/** Where a text may have its readers pay. */
+export const payeesIn = (text: string): string[] => [...accountsIn(text), ...pagesIn(text)];
+
 /** A field may hold a list of records with texts, such as the questions to payers. */
 const textsIn = (value: unknown): string[] =>
   typeof value === 'string' ? [value] : Object.values(value ?? {}).flatMap(textsIn);
 
 type Texts<Field extends string> = Partial<Record<Field, unknown>>;
 
-const findsNew =
+type Change<Field extends string> = [before: Texts<Field> | undefined, after: Texts<Field>, fields: readonly Field[]];
+
+const newIn =
   (find: (text: string) => string[]) =>
-  <Field extends string>(before: Texts<Field> | undefined, after: Texts<Field>, fields: readonly Field[]): boolean => {
+  <Field extends string>(...[before, after, fields]: Change<Field>): string[] => {
     const foundIn = (texts?: Texts<Field>) => fields.flatMap((field) => textsIn(texts?.[field]).flatMap(find));
     const known = new Set(foundIn(before));
-    return foundIn(after).some((payee) => !known.has(payee));
+    return [...new Set(foundIn(after))].filter((payee) => !known.has(payee));
   };
+
+/** The cards, accounts and pages that such texts name since a change. */
+export const newPayeesIn = newIn(payeesIn);
 
 /**
  * Whether one of these texts, which all customers read, tells them of another card, account or page: whoever found the phone
  * may have them pay there. Any other change needs no proof.
  */
-export const namesNewPayee = findsNew((text) => [...accountsIn(text), ...pagesIn(text)]);
+export const namesNewPayee = <Field extends string>(...texts: Change<Field>) => newPayeesIn(...texts).length > 0;
+
+const newAccountsIn = newIn(accountsIn);
 
 /** The same without pages. */
-export const namesNewAccount = findsNew(accountsIn);
+export const namesNewAccount = <Field extends string>(...texts: Change<Field>) => newAccountsIn(...texts).length > 0;
 
-const namesNewCard = findsNew((text) => bankNumbersIn(toLatinDigits(text)));
+/** Only what is surely a card or an IBAN. */
+export const cardsIn = (text: string) => bankNumbersIn(toLatinDigits(text));
+
+const newCardsIn = newIn(cardsIn);
 
 type ItemTexts = Pick<ItemBody, 'name' | 'unit' | 'itemCategory' | 'catalogDescription' | 'availableVariants'>;
 
@@ -60,14 +73,16 @@ const namesOfVariants = ({ availableVariants = [], ...item }: ItemTexts) => ({
 });
 
 /**
- * The same for an item, whose texts stand in the catalogue and on invoices. They may name the long numbers of books, phones
- * and SIM cards, and brands with a dot.
+ * The cards that an item names since a change: its texts stand in the catalogue and on invoices. They may name the long
+ * numbers of books, phones and SIM cards, and brands with a dot.
  */
-export const namesCardOnItem = (before: ItemTexts | undefined, after: ItemTexts): boolean =>
-  namesNewCard(before && namesOfVariants(before), namesOfVariants(after), [
+export const newCardsOnItem = (before: ItemTexts | undefined, after: ItemTexts): string[] =>
+  newCardsIn(before && namesOfVariants(before), namesOfVariants(after), [
     'name',
     'unit',
     'itemCategory',
     'catalogDescription',
     'variants',
   ]);
+
+export const namesCardOnItem = (...items: Parameters<typeof newCardsOnItem>) => newCardsOnItem(...items).length > 0;
