@@ -76,6 +76,13 @@ test('a year is closed in two steps, each once, hands its balances on, and stays
   expect([handedOn('1102'), handedOn('5103')]).toEqual([cash, before + profit]);
 });
 
+test('whoever has found a phone can close the running year no more than delete the business', async () => {
+  const [, past, current] = yearsOf(business());
+  backend.moveClock(11 * 60);
+  expect(await closeYear(current._id)).toBe('SERVER_PROOF_NEEDED');
+  expect(await closeYear(past._id)).toBe('closed');
+});
+
 test('a year in which nothing was earned can be closed too', async () => {
   const [, past, current] = yearsOf(business());
   vouchers.remove(({ companyFinancialYearId }) => [past._id, current._id].includes(companyFinancialYearId));

@@ -2,10 +2,11 @@ import type * as api from '@/api/balances';
 import type { Voucher, VoucherItem, VoucherKind } from '@/api/vouchers';
 import type { FinancialYear } from '@/core/stores/types';
 import { slugsOf } from '@/features/accounting/shared/coaTree';
+import { isYearInUse } from '@/features/accounting/shared/years/isOutsideYear';
 import { yearsBefore } from '@/features/accounting/shared/years/yearsBefore';
 import type { Business } from '@/local-backend/server/businesses';
-import { today } from '@/local-backend/server/clock';
-import { proven } from '@/local-backend/server/proof';
+import { now, today } from '@/local-backend/server/clock';
+import { checkProof } from '@/local-backend/server/proof';
 import type { Kept } from '@/local-backend/server/records';
 import { refuse } from '@/local-backend/server/refusal';
 import { allowed, get, type Answers } from '@/local-backend/server/router';
@@ -163,7 +164,23 @@ type Closing =
   | 'closeBalanceSheet'
   | 'generateOpeiningVoucherFromAnotherYear';
 
-/** The company's backend writes by GET here, and so does this one. Nothing opens a closed year again. */
+/**
+ * A step that closes a year. Nothing opens one again, so whoever finds a phone doesn't end the running one. The company's
+ * backend writes by GET here, and so does this one.
+ */
+const closing = (
+  path: `/voucher/closing-${'temporary-accounts' | 'balance-sheet'}/:companyId/:yearId`,
+  close: typeof closeAllAccounts,
+) =>
+  allowed(
+    'UPDATE_COMPANY_SETTINGS',
+    get(path, (call) => {
+      const { business, user, params } = call;
+      if (isYearInUse(yearOf(business, params.yearId), now())) checkProof(call);
+      close(business, params.yearId, user._id);
+    }),
+  );
+
 export const yearClosingRoutes: Pick<Answers<typeof api>, Closing> = {
   getClosingTemporaryAccounts: allowed(
     'GET_REPORTS',
@@ -177,22 +194,8 @@ export const yearClosingRoutes: Pick<Answers<typeof api>, Closing> = {
       itemInfo: (vouchersOf(business, params.yearId, 'CLOSING_BALANCE')[0] ?? {}) as Voucher,
     })),
   ),
-  closeTemporaryAccounts: proven(
-    allowed(
-      'UPDATE_COMPANY_SETTINGS',
-      get('/voucher/closing-temporary-accounts/:companyId/:yearId', ({ business, user, params }) => {
-        closeIncomeAndExpenses(business, params.yearId, user._id);
-      }),
-    ),
-  ),
-  closeBalanceSheet: proven(
-    allowed(
-      'UPDATE_COMPANY_SETTINGS',
-      get('/voucher/closing-balance-sheet/:companyId/:yearId', ({ business, user, params }) => {
-        closeAllAccounts(business, params.yearId, user._id);
-      }),
-    ),
-  ),
+  closeTemporaryAccounts: closing('/voucher/closing-temporary-accounts/:companyId/:yearId', closeIncomeAndExpenses),
+  closeBalanceSheet: closing('/voucher/closing-balance-sheet/:companyId/:yearId', closeAllAccounts),
   generateOpeiningVoucherFromAnotherYear: allowed(
     'GET_REPORTS',
     get('/voucher/generate_openning_voucher_for_next_year/:companyId/:yearId', ({ business, params }) => ({

@@ -10,6 +10,7 @@ import { useProof } from '@/features/account/shared/proof/useProof';
 import { useCoaJsonData } from '@/features/accounting/shared/coaQueries';
 import { financialYearLine, UNLIMITED_FY_TO_DATE } from '@/features/accounting/shared/financialYears';
 import { closingQuery } from '@/features/accounting/shared/years/closingQueries';
+import { isYearInUse } from '@/features/accounting/shared/years/isOutsideYear';
 import { useScreenYear } from '@/features/accounting/shared/years/useScreenYear';
 import { isDayOver } from '@/features/figures/invoiceState';
 import { EntryRow } from '@/ui/buttons/EntryRow';
@@ -45,6 +46,13 @@ export default observer(function ClosingBalanceScreen() {
   const { isBusy, close } = useClosing(selectedBusinessId, fyId, () => setAsked(undefined));
   const { temporary = [], balance = [] } = closing.data ?? {};
   const isDone = { temporary: temporary.length > 0, balance: balance.length > 0 };
+
+  /** Nothing opens a year again: whoever has found the phone could end the running one. */
+  const begin = (step: ClosingStep) => {
+    const ask = () => setAsked(step);
+    if (selectedFY && isYearInUse(selectedFY)) prove(ask);
+    else ask();
+  };
 
   const askAbout = (step: ClosingStep) => {
     const { question, consequence } = questions[step];
@@ -84,13 +92,13 @@ export default observer(function ClosingBalanceScreen() {
           icon="temporary-balance"
           title={t(isDone.temporary ? 'HAS_CLOSED_TEMPORARY_ACCOUNTS' : 'CLOSE_TEMPORARY_ACCOUNTS')}
           value={t(isDone.temporary ? 'DONE' : 'NOT_DONE')}
-          onPress={isDone.temporary ? undefined : () => prove(() => setAsked('temporary'))}
+          onPress={isDone.temporary ? undefined : () => begin('temporary')}
         />
         <EntryRow
           icon="closing-balance"
           title={t(isDone.balance ? 'HAS_CLOSED_BALANCE_SHEET' : 'CLOSE_BALANCE_SHEET')}
           value={t(isDone.balance ? 'DONE' : 'NOT_DONE')}
-          onPress={isDone.balance ? undefined : () => prove(() => setAsked('balance'))}
+          onPress={isDone.balance ? undefined : () => begin('balance')}
         />
       </View>
     );
