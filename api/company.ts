@@ -95,9 +95,9 @@ export interface ActivityLog {
     totalAfter?: number;
     /** Whom a document was for, or came from, before a change of that. */
     personBefore?: string;
-    /** The cards and IBANs that a person's record named before a change, and doesn't any more, each on a line of its own. */
+    /** The cards and accounts that a person's record, or a document, named before a change, and doesn't any more: one a line. */
     accountBefore?: string;
-    /** The cards, accounts and pages that texts for customers name since, each on a line of its own. */
+    /** The cards, accounts and pages that texts for customers name since. */
     payee?: string;
     /** What an item, an expense or an income was called before a change, and the name of an item's unit. */
     nameBefore?: string;

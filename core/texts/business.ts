@@ -197,7 +197,7 @@ export const businessTexts = {
   INVOICE_CREATE_ACTION: { en: 'Invoice issued', fa: 'صدور فاکتور' },
   INVOICE_UPDATE_ACTION: { en: 'Invoice changed', fa: 'ویرایش فاکتور' },
   INVOICE_PAYEE_ACTION: { en: 'Texts for customers changed', fa: 'ویرایش متن‌ها برای مشتریان' },
-  PAYEE_IN_TEXTS: { en: 'They now name', fa: 'اکنون در آن‌ها آمده' },
+  PAYEE_IN_TEXTS: { en: 'Now named there', fa: 'اکنون در متن آمده' },
   PERSON_BEFORE: { en: 'Person before', fa: 'شخص پیشین' },
   ACCOUNT_BEFORE: { en: 'Account before', fa: 'حساب پیشین' },
   NAME_BEFORE: { en: 'Name before', fa: 'نام پیشین' },

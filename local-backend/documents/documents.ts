@@ -1,5 +1,6 @@
 import type { CustomerDocument, DocumentBody, InvoiceItem, InvoiceItemBody } from '@/api/invoices';
 import type { BusinessSettings, NumberedDocument } from '@/core/stores/types';
+import { newPayeesIn } from '@/features/account/shared/proof/newPayee';
 import {
   documentFigures,
   exactQuantity,
@@ -206,13 +207,24 @@ function reckon(document: Kept<KeptDocument>): DocumentFigures {
 export const totalOf = (document: Kept<KeptDocument>): number =>
   payable(businesses.get(document.companyId)!, reckon(document).total);
 
-/** For the activity log: what a change has moved. Else somebody's debt could be written on whoever wouldn't notice. */
-export const changeOfDocument = (before: Kept<KeptDocument>, after: Kept<KeptDocument>): ActivityFacts => ({
-  ...changeOfTotal(totalOf(before), totalOf(after)),
-  ...(before.customerId !== after.customerId && {
-    personBefore: customers.get(before.customerId)?.customerDisplayName,
-  }),
-});
+const textsOfDocument = ['paymentDescription', 'termsAndConditions', 'notes'] as const;
+
+/**
+ * For the activity log: what a change has moved. Else somebody's debt could be written on whoever wouldn't notice, or be paid to
+ * a colleague's card that stood there for a day.
+ */
+export function changeOfDocument(before: Kept<KeptDocument>, after: Kept<KeptDocument>): ActivityFacts {
+  const payee = newPayeesIn(before, after, textsOfDocument).join('\n');
+  const accountBefore = newPayeesIn(after, before, textsOfDocument).join('\n');
+  return {
+    ...changeOfTotal(totalOf(before), totalOf(after)),
+    ...(before.customerId !== after.customerId && {
+      personBefore: customers.get(before.customerId)?.customerDisplayName,
+    }),
+    ...(payee && { payee }),
+    ...(accountBefore && { accountBefore }),
+  };
+}
 
 /** All its figures, with that total. */
 export const figuresOf = (document: Kept<KeptDocument>): DocumentFigures => ({
