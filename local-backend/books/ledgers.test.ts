@@ -2,7 +2,7 @@ import { getTrialBalanceSheet, type TrialBalanceNode } from '@/api/accountingRep
 import { createTagDefinition, createTagValue, getAllTagDefinitions, toggleTagValueStatus } from '@/api/analyticalTags';
 import { getAccountBalance, getAccountTable, getVatReport } from '@/api/ledger';
 import { updateAccountSlug } from '@/api/chartOfAccounts';
-import { getCashList, updateCashAccount } from '@/api/registers';
+import { createCashAccount, getCashList, updateCashAccount } from '@/api/registers';
 import * as api from '@/api/vouchers';
 import { childrenOf } from '@/features/accounting/shared/coaTree';
 import { addReceipt } from '@/local-backend/sample/payments';
@@ -125,6 +125,20 @@ test('an edit keeps what it doesn’t state, and a locked or deleted voucher as 
     'SERVER_VOUCHER_LOCKED',
     'SERVER_NOT_A_MEMBER',
   ]);
+});
+
+test('what was paid from one till can’t be taken from another without a word', async () => {
+  const year = yearId(empty);
+  const id = await create('rent', 5);
+  await createCashAccount({ companyId: empty, name: 'شعبه' });
+  const { accCode } = (await getCashList(empty))!.itemInfo!.at(-1)!;
+  const before = vouchers.get(id)!;
+  expect(before.lowered).toBeUndefined();
+  const [spent, paid] = lines(100);
+  const voucherItems = [spent, { ...paid, accountSlug2: String(accCode) }];
+  await api.updateVoucher(empty, year, id, { ...before, voucherItems, attachments: [] });
+  const till = { account: 'COA_CASH_BOXES', record: 'شعبه', amount: 0 };
+  expect(vouchers.get(id)!.lowered).toEqual([{ by: 'user-hossein-work', moneyBefore: [till] }]);
 });
 
 test('a voucher goes on telling what a cash box and an account were called, also after an edit', async () => {

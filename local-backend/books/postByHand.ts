@@ -18,13 +18,13 @@ import {
   type VoucherDraft,
 } from './vouchers';
 
-/** Whether a line says what the business has, or who owes some. VAT follows from the rest. */
+/** Whether a line says what the business has, or whose it is. VAT follows from the rest. */
 const isOwnedOrOwed = (line: PostedLine) =>
-  ['CUSTOMER', 'CHECK'].includes(line.accountType) ||
+  ['CUSTOMER', 'CHECK', 'OWNERS_EQUITY'].includes(line.accountType) ||
   (line.defaultDebitCredit === 'DEBIT' && line.accountType !== 'VAT' && !isTemporary(line));
 
 const byRecord = (lines: readonly PostedLine[]) =>
-  groupLines(lines, (line) => [...slugsOf(line), line.accountSlug2].join('/'));
+  groupLines(lines.filter(isOwnedOrOwed), (line) => [...slugsOf(line), line.accountSlug2].join('/'));
 
 /**
  * Posts a voucher, or a changed one in its place, as a user has written it. It keeps who that was and, where there is less
@@ -43,15 +43,18 @@ export function postByHand(
   const carried = openedYearId ? openLines(business, openedYearId, () => true).filter((line) => !line.voucherId) : [];
   const voucher = postVoucher(business, { ...draft, enteredBy: userId }, voucherId);
 
+  if (!before && carried.length === 0) return voucher;
+
   const chart = storedChart(business._id, voucher.companyFinancialYearId);
-  const stood = byRecord([...(before ? postedLines(before) : []), ...carried].filter(isOwnedOrOwed));
+  const stood = byRecord([...(before ? postedLines(before) : []), ...carried]);
   const stands = byRecord(postedLines(voucher));
-  const moneyBefore = [...stood].flatMap(([key, lines]) => {
-    const [{ accountType, accountSlug2 = '', defaultDebitCredit: side }] = lines;
-    const amount = totalsOf(lines, side).currentBalance;
-    if (totalsOf(stands.get(key) ?? [], side).currentBalance >= amount) return [];
-    const account = findNode(chart.generalTypes, slugsOf(lines[0]))?.name ?? '';
-    return { account, record: recordOf(business._id, accountType, accountSlug2)?.title, amount };
+  const moneyBefore = [...new Map([...stands, ...stood])].flatMap(([key, [line]]) => {
+    const [amount, now] = [stood, stands].map(
+      (groups) => totalsOf(groups.get(key) ?? [], line.defaultDebitCredit).currentBalance,
+    );
+    if (now >= amount) return [];
+    const account = findNode(chart.generalTypes, slugsOf(line))?.name ?? '';
+    return { account, record: recordOf(business._id, line.accountType, line.accountSlug2 ?? '')?.title, amount };
   });
   const totalBefore = before && totalOfVoucher(before);
   const isSmaller = totalBefore !== undefined && totalOfVoucher(voucher) < totalBefore;
