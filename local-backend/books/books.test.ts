@@ -17,7 +17,8 @@ import {
   updateVatAccount,
 } from '@/api/registers';
 import { getIncomeActivityLog } from '@/api/company';
-import { createIncome, updateIncome, type ExpenseBody } from '@/api/expenses';
+import { createIncome, deleteIncome, updateIncome, type ExpenseBody } from '@/api/expenses';
+import { deleteVoucher } from '@/api/vouchers';
 import { logIn, testBackend } from '@/testing/testSession';
 import { defaultYearOf, rolePath } from './charts';
 import { customers } from '@/local-backend/customers/customers';
@@ -270,7 +271,10 @@ test('an income that is moved out of the till tells who has done it, and what ha
     enteredBy: 'user-reza',
     lowered: [{ by: 'user-reza', moneyBefore: [{ amount: 900 }] }],
   });
+  await deleteVoucher(coffee, yearId(coffee), voucher._id);
   await logIn('maryam@pelora.example');
   const [changed] = (await getIncomeActivityLog(coffee))!.items!;
   expect(changed).toMatchObject({ creatorUserId: 'user-reza', info: { nameBefore: 'rent' } });
+  await deleteIncome(coffee, _id!);
+  expect(vouchers.get(voucher._id)?.deletedBy).toBe('user-reza');
 });

@@ -295,11 +295,11 @@ export function renumber(voucher: Kept<Voucher>, numbers: Pick<Voucher, 'number'
   vouchers.put(voucher, numbers);
 }
 
-/** Takes a voucher out of the books. It stays listed as deleted. */
+/** Takes a voucher out of the books. It stays listed as deleted by whoever did so first, as the money is gone since then. */
 export function unpostVoucher(companyId: string, voucherId: string, userId: string) {
   const voucher = rowOf({ _id: companyId }, vouchers, voucherId);
   refuseIfFixed(voucher);
-  putWatched({ ...(voucher as Voucher), deletedBy: userId }, voucher);
+  putWatched({ ...(voucher as Voucher), deletedBy: voucher.deletedBy ?? userId }, voucher);
 }
 
 /** A line on the account to which a role leads; with the code of a record, where that account holds some. */
