@@ -97,7 +97,7 @@ export interface ActivityLog {
     personBefore?: string;
     /** The cards and accounts that a person's record, or a document, named before a change, and doesn't any more: one a line. */
     accountBefore?: string;
-    /** The cards, accounts and pages that texts for customers name since. */
+    /** The cards, accounts and pages to which customers are told to pay since. */
     payee?: string;
     /** What an item, an expense or an income was called before a change, and the name of an item's unit. */
     nameBefore?: string;

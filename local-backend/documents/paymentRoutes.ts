@@ -10,6 +10,7 @@ import { customers } from '@/local-backend/customers/customers';
 import {
   checkCreator,
   logActivity,
+  logPayees,
   rowOf,
   rowsOf,
   stillEnteredBy,
@@ -144,13 +145,14 @@ const readGateway = (body: Sent<api.PaymentGatewayBody>): api.PaymentGatewayBody
     limitedValue: (value: unknown): value is number | null => value === null || number(value),
   });
 
-/** The app proposes the deposit that is connected to the business: an accountant could pass their own off as the owner's. */
-function checkAccount(companyId: string, { accountNumber }: api.PaymentGatewayBody) {
-  if (whoConnected(companyId, accountNumber) === 'colleague') refuse('SERVER_PAY_DEPOSIT_WRONG');
-}
-
 /** Where the money goes. */
 const accountFields = ['cardNumber', 'accountNumber', 'iban'] as const;
+
+/** The app proposes the deposit that is connected to the business: an accountant could pass their own off as the owner's. */
+function enterAccount(companyId: string, user: { _id: string }, gateway: api.PaymentGatewayBody) {
+  if (whoConnected(companyId, gateway.accountNumber) === 'colleague') refuse('SERVER_PAY_DEPOSIT_WRONG');
+  logPayees(companyId, user._id, accountFields.map((field) => gateway[field]).filter(Boolean));
+}
 
 /** Finds the business by the record, as the path doesn't name it. */
 function gatewayFor({ inBusiness, params }: SignedInCall<':gatewayId'>) {
@@ -191,7 +193,7 @@ export const paymentRoutes: Answers<
       'UPDATE_COMPANY',
       post('/payment-gateways/:companyId', ({ business, user, body }) => {
         const gateway = readGateway(body);
-        checkAccount(business._id, gateway);
+        enterAccount(business._id, user, gateway);
         paymentGateways.put({ ...gateway, enteredBy: user._id, _id: newId(), companyId: business._id });
         return { message: 'SAVED' };
       }),
@@ -204,7 +206,7 @@ export const paymentRoutes: Answers<
         const before = gatewayFor(call);
         const changes = readGateway(call.body);
         const isSameAccount = accountFields.every((field) => before[field] === changes[field]);
-        if (!isSameAccount) checkAccount(before.companyId, changes);
+        if (!isSameAccount) enterAccount(before.companyId, call.user, changes);
         const enteredBy = isSameAccount ? stillEnteredBy(before.companyId, before, call.user) : call.user._id;
         paymentGateways.put(before, { ...changes, enteredBy });
         return { message: 'SAVED' };

@@ -603,4 +603,11 @@ test('a card goes by the name of the manager who has entered it, until they are 
   expect(await enteredByAfterSaving({ cardNumber: '6037-9911-1111-1111' })).toBe('user-maryam');
   transaction(() => members.put({ _id: reza._id }, { role: 'ACCOUNTANT' }));
   expect(await enteredByAfterSaving({})).toBe('user-maryam');
+
+  // Customers may have paid to one that is deleted since.
+  await payments.paymentGatewayCreate(coffee, { ...card, cardNumber: '6104337451287633', iban: '' });
+  const added = (await payments.paymentGatewayList(coffee))!.data!.find(({ iban }) => !iban)!;
+  await payments.paymentGatewayDelete(added._id);
+  const [entry] = (await getInvoiceActivityLog(coffee))!.items!;
+  expect(entry).toMatchObject({ creatorUserId: 'user-maryam', info: { payee: '6104337451287633' } });
 });

@@ -134,3 +134,12 @@ export function logActivity(
 ) {
   activityLogs.put({ _id: newId(), companyId, kind, action, creatorUserId, createDate, ...reference });
 }
+
+/**
+ * For each card, account or page to which customers are told to pay from now on. What says so can be deleted or put back as it
+ * was, while some have paid there and invoices go on naming it: only this tells who it was.
+ */
+export function logPayees(companyId: string, creatorUserId: string, payees: readonly string[]) {
+  const payee = payees.join('\n');
+  if (payee) logActivity(companyId, 'INVOICE', 'PAYEE', creatorUserId, { info: { payee } });
+}

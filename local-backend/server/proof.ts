@@ -1,6 +1,6 @@
 import { readableEmail } from '@/features/account/shared/contact';
 import { namesNewAccount, newPayeesIn } from '@/features/account/shared/proof/newPayee';
-import { logActivity, mayIn } from './businesses';
+import { logPayees, mayIn } from './businesses';
 import { MINUTE, now } from './clock';
 import { refuse } from './refusal';
 import type { Route, SignedInCall } from './router';
@@ -28,11 +28,10 @@ export function checkProof({ user, session }: Pick<SignedInCall<''>, 'user' | 's
 
 type Caller = Parameters<typeof checkProof>[0];
 
-/** The texts can be put back as they were, and documents keep them: only the log tells who had customers pay there. */
 function notePayees(call: Caller, companyId: string, payees: readonly string[]) {
   if (!payees.length) return;
   checkProof(call);
-  logActivity(companyId, 'INVOICE', 'PAYEE', call.user._id, { info: { payee: payees.join('\n') } });
+  logPayees(companyId, call.user._id, payees);
 }
 
 /**

@@ -32,7 +32,7 @@ function referenceOf({ invoiceNumber, info }: ActivityLog, kind: ActivityType): 
 
 /** What tells a mistake that was mended from goods or money that were made to vanish. */
 const texts = [
-  ['payee', 'PAYEE_IN_TEXTS'],
+  ['payee', 'PAYEE'],
   ['personBefore', 'PERSON_BEFORE'],
   ['accountBefore', 'ACCOUNT_BEFORE'],
   ['nameBefore', 'NAME_BEFORE'],
