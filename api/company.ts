@@ -72,6 +72,8 @@ export interface StaffMember {
   status?: StaffInvitation['status'];
   /** In the team no more: only named where they have done something. */
   hasLeft?: boolean;
+  /** When they left by themselves: nobody was asked then about what stays of them. */
+  leftAt?: number;
 }
 
 /** Who did what to one record of a business. */

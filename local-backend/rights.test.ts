@@ -4,7 +4,6 @@ import {
   addStaffMember,
   deleteStaffMember,
   getBusinessInviteList,
-  getCurrentStaffList,
   updateStaffRole,
 } from '@/api/company';
 import {
@@ -195,21 +194,6 @@ test('a manager who was dismissed comes back by no invitation that they have sen
     await logIn(address);
     expect(await acceptBusinessInvite(invited._id)).toMatchObject({ message: 'SERVER_INVITATION_GONE' });
   }
-});
-
-test('a guest of a manager’s guest is the manager’s, once the one between has left', async () => {
-  backend.reset();
-  await logInAs('MANAGER');
-  for (const name of ['negar', 'hossein']) {
-    const address = `${name}@pelora.example`;
-    await addStaffMember(coffee, address, 'MANAGER');
-    await logIn(address);
-    await acceptBusinessInvite((await getBusinessInviteList())!.itemInfo![0]._id);
-  }
-  const hosts = async () => (await getCurrentStaffList(coffee))!.itemInfo!.slice(-1).map(({ invitedBy }) => invitedBy);
-  expect(await hosts()).toEqual(['user-negar']);
-  await deleteStaffMember(coffee, 'user-negar');
-  expect(await hosts()).toEqual(['user-sara']);
 });
 
 test('whoever was invited by e-mail and by SMS, and dismissed, comes back by neither', async () => {

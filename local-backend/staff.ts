@@ -29,23 +29,7 @@ const toStaff = (user: Kept<User>): api.StaffMember => ({
 });
 
 /** Who has left a team, as they were called then. Else whoever took money could leave, and it would lead to nobody. */
-const formerMembers = collection<{ _id: string; companyId: string; member: api.StaffMember; invitedBy?: string }>(
-  'formerMembers',
-);
-
-/**
- * Who has let somebody in; where that one has left since, who had let them in. A manager's second account could else invite a
- * third one and leave, and nothing would lead from that one to the manager.
- */
-function hostOf({ companyId, invitedBy }: Kept<Member>): string | undefined {
-  const left = new Set<string>();
-  let host = invitedBy;
-  while (host && !memberOf(companyId, host) && !left.has(host)) {
-    left.add(host);
-    host = formerMembers.get(`${companyId} ${host}`)?.invitedBy;
-  }
-  return host;
-}
+const formerMembers = collection<{ _id: string; companyId: string; member: api.StaffMember }>('formerMembers');
 
 /** Whether an open invitation is meant for this user. A number or address counts only when it is really the user's. */
 const isFor = (user: Kept<User>) => (invitation: Kept<Invitation>) =>
@@ -73,12 +57,16 @@ const isFrom =
   ({ creatorUserId }: Kept<Invitation>) =>
     creatorUserId === userId;
 
-/** Takes somebody out of a team, and ends what they have opened there, and what would let them in again. */
-export function part(member: Kept<Member>) {
-  const { companyId, userId, invitedBy } = member;
+/**
+ * Takes somebody out of a team, and ends what they have opened there, and what would let them in again. Of those who leave by
+ * themselves it keeps when that was: no manager was asked about what stays of them.
+ */
+export function part(member: Kept<Member>, isLeaving: boolean) {
+  const { companyId, userId, role, invitedBy } = member;
   members.remove(member);
   const user = users.get(userId)!;
-  formerMembers.put({ _id: `${companyId} ${userId}`, companyId, member: toStaff(user), invitedBy });
+  const left = { ...toStaff(user), role, invitedBy, leftAt: isLeaving ? now() : undefined };
+  formerMembers.put({ _id: `${companyId} ${userId}`, companyId, member: left });
   partAtBank(companyId, userId);
   // They may have been asked both by e-mail and by SMS, and have followed only one of these invitations.
   const isForThem = isFor(user);
@@ -116,10 +104,9 @@ export const staffRoutes = {
   ),
   // Open to every member: documents and lists name the colleagues who made them.
   getCurrentStaffList: get('/company-user-request/list-current-user/:companyId', ({ business }) => ({
-    itemInfo: rowsOf(business, members).flatMap((member) => {
-      const user = users.get(member.userId);
-      const { role } = member;
-      return user ? { ...toStaff(user), role, invitedBy: hostOf(member), status: 'SUBMITTED' as const } : [];
+    itemInfo: rowsOf(business, members).flatMap(({ userId, role, invitedBy }) => {
+      const user = users.get(userId);
+      return user ? { ...toStaff(user), role, invitedBy, status: 'SUBMITTED' as const } : [];
     }),
     formerStaff: rowsOf(business, formerMembers)
       .filter(({ member }) => !memberOf(business._id, member._id))
@@ -175,7 +162,7 @@ export const staffRoutes = {
     if (!isLeaving && !mayIn(business._id, user._id, 'DELETE_COMPANY_USER')) refuse('SERVER_ROLE_MAY_NOT', 403);
     if (!isLeaving) checkProof(call);
     if (params.userId === business.creatorUserId) refuse('SERVER_OWNER_STAYS');
-    part(memberOf(business._id, params.userId) ?? refuse('SERVER_MEMBER_GONE', 404));
+    part(memberOf(business._id, params.userId) ?? refuse('SERVER_MEMBER_GONE', 404), isLeaving);
   }),
   updateStaffRole: proven(
     allowed(

@@ -62,6 +62,7 @@ export const businessTexts = {
     fa: 'همکارتان را دعوت کنید و دسترسی او را خودتان تعیین کنید.',
   },
   INVITE_TEAM_MEMBER: { en: 'Invite a colleague', fa: 'دعوت از همکار' },
+  LEFT_TEAM_ON: { en: 'Left on', fa: 'تاریخ خروج' },
   INVITE_DATE: { en: 'Invited on', fa: 'تاریخ دعوت' },
   PENDING: { en: 'Waiting for an answer', fa: 'در انتظار پاسخ' },
   REJECTED: { en: 'Declined', fa: 'ردشده' },

@@ -62,7 +62,7 @@ export function useStaffListWithStates(companyId: string, onError?: OnError) {
   /** The colleague whom a record names by this id, and what they are called. */
   const find = (id: string) => everybody.find(({ _id }) => _id === id);
   const nameOf = (id: string) => getStaffName(find(id)) || t(stranger);
-  return { staffList, isLoading, error, refetch, isEmpty, find, nameOf };
+  return { staffList, everybody, isLoading, error, refetch, isEmpty, find, nameOf };
 }
 
 export function useStaffMember(companyId: string, staffId: string): StaffMember | null {

@@ -26,12 +26,15 @@ import { useBusy } from '@/ui/waiting/useBusy';
 import { DepartureNotes } from './DepartureNotes';
 import { useAccesses } from './EndingAccesses';
 import { InviteCard } from './InviteCard';
+import { isLeaver, LeaverCard } from './LeaverCard';
 import { StaffCard } from './StaffCard';
 import { usePayeesInDocuments, useWaysToPay } from './StayingWaysToPay';
 import { noStaff, UpdateStaffRoleModal } from './UpdateStaffRoleModal';
 import { invitationsKey, useStaffInvitations, type OpenInvitation } from './useStaffInvitations';
 
-type Row = { member: StaffMember } | { invitation: OpenInvitation };
+type Row = { member: StaffMember } | { leaver: StaffMember } | { invitation: OpenInvitation };
+
+const keyOf = (row: Row) => ('member' in row ? row.member : 'leaver' in row ? row.leaver : row.invitation)._id;
 
 /** Who works in the selected business, and who has been asked to. */
 export default observer(function StaffManagementScreen() {
@@ -57,6 +60,7 @@ export default observer(function StaffManagementScreen() {
   // Invitations alone would look like a team without members.
   const isTeamMissing = Boolean(staff.error) && staff.staffList.length === 0;
   const rows: Row[] = staff.staffList.filter(({ _id }) => _id !== userAccountStore.id).map((member) => ({ member }));
+  rows.push(...staff.everybody.filter(isLeaver).map((leaver) => ({ leaver })));
   if (!isBusy && !isTeamMissing) rows.push(...invitations.map((invitation) => ({ invitation })));
 
   /** Takes somebody out of one of the two lists, one at a time, and shows the lists as they are then. */
@@ -109,7 +113,7 @@ export default observer(function StaffManagementScreen() {
       <List
         data={rows}
         newRowsOf={invitationsKey(companyId)}
-        keyExtractor={(row) => ('member' in row ? row.member._id : row.invitation._id)}
+        keyExtractor={keyOf}
         renderItem={({ item }) =>
           'member' in item ? (
             <StaffCard
@@ -117,6 +121,8 @@ export default observer(function StaffManagementScreen() {
               onEdit={(member) => prove(() => openFor(setIsRoleModalVisible)(member))}
               onRemove={(member) => prove(() => openFor(setIsConfirmVisible)(member))}
             />
+          ) : 'leaver' in item ? (
+            <LeaverCard leaver={item.leaver} />
           ) : (
             <InviteCard staffData={item.invitation} onWithdraw={handleDeleteInvite} />
           )
