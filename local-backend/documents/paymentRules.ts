@@ -1,8 +1,9 @@
+import type { AccountLevels, PostingRole } from '@/api/chartOfAccounts';
 import type { FundSource, PaymentAccount } from '@/api/payments';
+import type { AccountType } from '@/core/stores/types';
 import { findNode, slugsOf } from '@/features/accounting/shared/coaTree';
 import { round } from '@/features/figures/documentFigures';
 import { defaultYearOf, storedChart } from '@/local-backend/books/charts';
-import { accountTypes, isPlainMoney } from '@/local-backend/books/moneyAccounts';
 import { rowOf, type Business } from '@/local-backend/server/businesses';
 import { filled, ignored, number, oneOf, read, text, type Sent } from '@/local-backend/server/input';
 import type { Kept } from '@/local-backend/server/records';
@@ -12,6 +13,28 @@ import { isCheckUsed } from './checkUse';
 import { invoices, invoicesWithFigures } from './invoices';
 import type { PaymentKind } from './payments';
 import { purchases, purchasesWithFigures } from './purchases';
+
+/** Where money can be that changes hands in each of these ways. */
+const accountTypes: Record<FundSource, AccountType[]> = {
+  CASH: ['CASH', 'PETTY_CASH'],
+  BANK_TRANSFER: ['BANK'],
+  CHECK: ['CHECK'],
+};
+
+const moneyRoles: PostingRole[] = [
+  'PAYMENT_CASH_MAIN',
+  'PAYMENT_PETTY_CASH',
+  'PAYMENT_BANK',
+  'PAYMENT_CHECK',
+  'OPENING_CHECK_ISSUED',
+];
+
+/**
+ * Whether a business keeps its money on this account, though it has no register. On any other one, such as of wages, an
+ * invoice would be paid without money.
+ */
+const isPlainMoney = ({ paths }: ReturnType<typeof storedChart>, account: AccountLevels) =>
+  moneyRoles.some((role) => slugsOf(paths[role]).join('/') === slugsOf(account).join('/'));
 
 export const fundSources: FundSource[] = ['CASH', 'BANK_TRANSFER', 'CHECK'];
 export const isFundSource = oneOf(...fundSources);
