@@ -9,6 +9,8 @@ export interface FinancialYear {
   deleted?: boolean;
   /** The category of chart that its accounts come from. */
   defaultCoa?: string;
+  /** Whoever has made it, or has last had the business work in it. */
+  enteredBy?: string;
 }
 
 export type AccountSide = 'DEBIT' | 'CREDIT';

@@ -209,8 +209,8 @@ test('a new year takes over the accounts of another one, also of a business wher
   )?.itemInfo?.accountingSetting?.financialYear?.at(-1);
   expect((await deleteFinancialYear('business-export', unused!._id))?.success).toBe(true);
   expect((await getFinancialYears('business-export'))?.itemInfo).toMatchObject([
-    { _id: first._id, default: true },
-    { _id: added!._id },
+    { _id: first._id, default: true, enteredBy: 'user-maryam' },
+    { _id: added!._id, enteredBy: 'user-maryam' },
   ]);
 
   // A seller may read the books, and no more.

@@ -12,9 +12,9 @@ import { vouchersOfYear } from './vouchers';
 const saveYears = (business: Kept<Business>, financialYear: readonly FinancialYear[]) =>
   businesses.put(business, { accountingSetting: { ...business.accountingSetting, financialYear: [...financialYear] } });
 
-/** Makes one year the default one, and no other. */
-const withDefault = (years: readonly FinancialYear[], id: string) =>
-  years.map((year) => ({ ...year, default: year._id === id }));
+/** Makes one year the default one, and no other. Who did so stays with it: takings of a day could go to another year's books. */
+const withDefault = (years: readonly FinancialYear[], id: string, enteredBy: string) =>
+  years.map((year) => (year._id === id ? { ...year, default: true, enteredBy } : { ...year, default: false }));
 
 export const financialYearRoutes: Answers<typeof api> = {
   getFinancialYears: get('/company/list-financial-years/:companyId', ({ business }) => ({
@@ -22,8 +22,8 @@ export const financialYearRoutes: Answers<typeof api> = {
   })),
   setDefaultFinancialYear: allowed(
     'UPDATE_COMPANY_SETTINGS',
-    put('/company/set-default-financial-year/:companyId/:yearId', ({ business, params }) => {
-      saveYears(business, withDefault(allYearsOf(business), yearOf(business, params.yearId)._id));
+    put('/company/set-default-financial-year/:companyId/:yearId', ({ business, user, params }) => {
+      saveYears(business, withDefault(allYearsOf(business), yearOf(business, params.yearId)._id, user._id));
       return { message: 'SAVED' };
     }),
   ),
@@ -68,9 +68,9 @@ export const financialYearRoutes: Answers<typeof api> = {
       const isDefault = sent.default === true || yearsOf(business).length === 0;
       const years = [
         ...allYearsOf(business),
-        { _id, title, fromDate, toDate, default: false, deleted: false, defaultCoa },
+        { _id, title, fromDate, toDate, default: false, deleted: false, defaultCoa, enteredBy: user._id },
       ];
-      const saved = saveYears(business, isDefault ? withDefault(years, _id) : years);
+      const saved = saveYears(business, isDefault ? withDefault(years, _id, user._id) : years);
       return { message: 'WEB_FISCAL_YEAR_WAS_SUCCESSFULLY_CREATED', itemInfo: companyOf(saved, user, origin) };
     }),
   ),

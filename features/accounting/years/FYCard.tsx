@@ -5,6 +5,7 @@ import type { FinancialYear } from '@/core/stores/types';
 import { userAccountStore } from '@/core/stores/userAccount';
 import { t } from '@/core/translations/LanguageProvider';
 import { financialYearTitle, UNLIMITED_FY_TO_DATE } from '@/features/accounting/shared/financialYears';
+import { EnteredBy } from '@/features/business/shared/EnteredBy';
 import { IconButton } from '@/ui/buttons/IconButton';
 import { Card } from '@/ui/cards/Card';
 import { displayDate, withinEdgeDay } from '@/ui/dates/dates';
@@ -29,7 +30,7 @@ interface FYCardProps {
 /** One of the business's years. The default one is highlighted, and nothing can be done with it. */
 export const FYCard = observer(function FYCard({ year, onChoose, onPressActions }: FYCardProps) {
   const title = financialYearTitle(year);
-  const colour = year.default ? { color: Palette.neutralDarkest } : null;
+  const colour = year.default ? { color: Palette.neutralDarkest } : undefined;
   return (
     <Card
       style={[
@@ -45,6 +46,7 @@ export const FYCard = observer(function FYCard({ year, onChoose, onPressActions 
       >
         <AppText style={[{ fontSize: 14, fontWeight: '500' }, colour]}>{title}</AppText>
         <AppText style={[{ fontSize: 12 }, colour]}>{datesOf(year)}</AppText>
+        <EnteredBy id={year.enteredBy} style={{ fontSize: 12, ...colour }} />
       </Pressable>
       {year.default ? null : (
         <IconButton icon="dots-vertical" label={`${t('moreActions')}, ${title}`} onPress={onPressActions} />
