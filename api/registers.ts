@@ -69,6 +69,8 @@ export interface CompanyOwner extends RegisterRecord {
   customerId: string;
   customerDisplayName: string;
   percent: number;
+  /** Whoever has last written the share. */
+  enteredBy?: string;
   type?: 'INDIVIDUAL' | 'BUSINESS';
   avatarUrl?: string | null;
 }

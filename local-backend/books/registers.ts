@@ -15,7 +15,7 @@ export const cashBoxes = collection<api.CashAccount>('cashBoxes');
 export const pettyCashAccounts = collection<api.PettyCashAccount>('pettyCashAccounts');
 /** An owner's other fields are in the customer's record. */
 export const companyOwners =
-  collection<Pick<api.CompanyOwner, '_id' | 'companyId' | 'customerId' | 'percent'>>('owners');
+  collection<Pick<api.CompanyOwner, '_id' | 'companyId' | 'customerId' | 'percent' | 'enteredBy'>>('owners');
 
 const mainCashBoxNames = { en: 'Main cash box', fa: 'صندوق اصلی' };
 
@@ -162,22 +162,25 @@ export const registerRoutes: Answers<typeof api> = {
   ),
   createCompanyOwner: allowed(
     'UPDATE_COMPANY_SETTINGS',
-    post('/accounting/create-company-owner', ({ inBusiness, body }) => {
+    post('/accounting/create-company-owner', ({ inBusiness, user, body }) => {
       const { companyId, customerId, percent } = read(body, { companyId: filled, customerId: filled, percent: share });
       const business = inBusiness(companyId);
       const customer = rowOf(business, customers, customerId);
       if (ownersOf(business).some(({ owner }) => owner.customerId === customer._id)) refuse('SERVER_ALREADY_OWNER');
       checkShares(business, percent);
-      companyOwners.put({ _id: newId(), companyId: business._id, customerId: customer._id, percent });
+      companyOwners.put({
+        ...{ _id: newId(), companyId: business._id, customerId: customer._id },
+        ...{ percent, enteredBy: user._id },
+      });
       return { message: 'SAVED' };
     }),
   ),
   updateCompanyOwner: allowed(
     'UPDATE_COMPANY_SETTINGS',
-    put('/accounting/update-company-owner/:companyId/:ownerId', ({ business, params, body }) => {
+    put('/accounting/update-company-owner/:companyId/:ownerId', ({ business, user, params, body }) => {
       const { percent } = read(body, { percent: share });
       checkShares(business, percent, params.ownerId);
-      companyOwners.put(rowOf(business, companyOwners, params.ownerId), { percent });
+      companyOwners.put(rowOf(business, companyOwners, params.ownerId), { percent, enteredBy: user._id });
       return { message: 'SAVED' };
     }),
   ),

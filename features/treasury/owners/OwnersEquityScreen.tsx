@@ -3,6 +3,7 @@ import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
 import type { CompanyOwner } from '@/api/registers';
 import { useTranslation } from '@/core/translations/LanguageProvider';
+import { EnteredBy } from '@/features/business/shared/EnteredBy';
 import { useRegister } from '@/features/registers/registers';
 import { RegisterPage } from '@/features/treasury/registers/RegisterPage';
 import { ownersPercentTotal } from '@/features/treasury/shared/ownerShares';
@@ -39,7 +40,7 @@ export default observer(function OwnersEquityScreen() {
 });
 
 const OwnerCard = observer(function OwnerCard({
-  owner: { percent, customerDisplayName },
+  owner: { percent, customerDisplayName, enteredBy },
   onEditPress,
 }: {
   owner: CompanyOwner;
@@ -51,6 +52,7 @@ const OwnerCard = observer(function OwnerCard({
       <View style={{ flex: 1, gap: 4 }}>
         {percent ? <AppText style={{ fontSize: 12 }}>{`${percent} ${t('percent').toLowerCase()}`}</AppText> : null}
         <AppText style={{ fontSize: 14, fontWeight: '500' }}>{customerDisplayName}</AppText>
+        <EnteredBy id={enteredBy} style={{ fontSize: 12 }} />
       </View>
       <IconButton icon="edit" label={`${t('edit')}, ${customerDisplayName}`} onPress={onEditPress} />
     </RecordCard>
