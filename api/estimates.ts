@@ -35,10 +35,8 @@ export const getEstimateStates = () =>
 const estimateList =
   (name: string) =>
   /** `query` holds further pairs, each after an "&", already escaped. */
-  (companyId: string, page = 0, query = '', pageSize = 10) =>
-    apiRequest<{ data: Estimate[] }>(name, {
-      path: path`/estimate/${companyId}?page=${page}&pageSize=${pageSize}` + query,
-    });
+  (companyId: string, page = 0, query = '') =>
+    apiRequest<{ data: Estimate[] }>(name, { path: path`/estimate/${companyId}?page=${page}&pageSize=10` + query });
 
 export const getEstimateList = estimateList('getEstimateList');
 export const filterSortEstimate = estimateList('filterSortEstimate');

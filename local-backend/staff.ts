@@ -62,10 +62,10 @@ const isFrom =
  * themselves it keeps when that was: no manager was asked about what stays of them.
  */
 export function part(member: Kept<Member>, isLeaving: boolean) {
-  const { companyId, userId, role, invitedBy } = member;
+  const { companyId, userId, role } = member;
   members.remove(member);
   const user = users.get(userId)!;
-  const left = { ...toStaff(user), role, invitedBy, leftAt: isLeaving ? now() : undefined };
+  const left = { ...toStaff(user), role, leftAt: isLeaving ? now() : undefined };
   formerMembers.put({ _id: `${companyId} ${userId}`, companyId, member: left });
   partAtBank(companyId, userId);
   // They may have been asked both by e-mail and by SMS, and have followed only one of these invitations.

@@ -28,7 +28,7 @@ import { useAccesses } from './EndingAccesses';
 import { InviteCard } from './InviteCard';
 import { isLeaver, LeaverCard } from './LeaverCard';
 import { StaffCard } from './StaffCard';
-import { usePayeesInDocuments, useWaysToPay } from './StayingWaysToPay';
+import { useWaysToPay } from './StayingWaysToPay';
 import { noStaff, UpdateStaffRoleModal } from './UpdateStaffRoleModal';
 import { invitationsKey, useStaffInvitations, type OpenInvitation } from './useStaffInvitations';
 
@@ -46,7 +46,6 @@ export default observer(function StaffManagementScreen() {
   // Loaded with the team, so that the question about a removal can name them at once.
   useAccesses(companyId);
   useWaysToPay(companyId);
-  usePayeesInDocuments(companyId);
   const change = useBusy();
   const { prove, proofSheet } = useProof();
   const [selectedStaff, setSelectedStaff] = useState(noStaff);

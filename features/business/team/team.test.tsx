@@ -11,7 +11,6 @@ import { LanguageContext, t } from '@/core/translations/LanguageProvider';
 import { noteSignIn } from '@/features/account/shared/proof/proof';
 import BusinessInviteStack from '@/features/business/BusinessInviteStack';
 import { displayContact, getContactKey } from '@/features/business/shared/contacts';
-import { invoices, invoicesWithFigures } from '@/local-backend/documents/invoices';
 import { paymentGateways } from '@/local-backend/documents/payments';
 import { grants } from '@/local-backend/openApi';
 import { samplePassword } from '@/local-backend/sample/seed';
@@ -133,7 +132,7 @@ describe('the team', () => {
     expect(grants.filter(({ companyId }) => companyId === 'business-toranj')).toEqual([second]);
   });
 
-  it('is told what stays of a manager who has left by themselves, also whom a guest of theirs has let in', async () => {
+  it('is told what stays of a manager who has left by themselves, and whom their guest has let in', async () => {
     const reza = members.put(memberOf('business-toranj', 'user-reza')!, { role: 'MANAGER' });
     const [card] = paymentGateways.filter(({ companyId }) => companyId === 'business-toranj');
     paymentGateways.put(card, { enteredBy: reza.userId });
@@ -150,7 +149,7 @@ describe('the team', () => {
     await screen.findByText(/رضا کریمی/);
     expect(await screen.findByText(new RegExp(card.title))).toBeTruthy();
     const guests = screen.getAllByText(t('THEIR_GUESTS_STAY')).map(({ nextSibling }) => nextSibling?.textContent);
-    expect(guests).toEqual([expect.stringMatching('کاوه جلالی'), expect.stringMatching('کاوه جلالی')]);
+    expect(guests).toEqual([expect.stringMatching('کاوه جلالی')]);
   });
 
   it('names the cards in texts for customers before a manager leaves, as one may be theirs', async () => {
@@ -166,15 +165,6 @@ describe('the team', () => {
     await press(t('delete'), 1);
     await screen.findByText(/سارا/, { selector: '[role=dialog] *' });
     expect(screen.queryByText(/6104337451287633/)).toBeNull();
-  });
-
-  it('names the cards in open invoices before somebody leaves, though the usual text was put back since', async () => {
-    const { invoice } = invoicesWithFigures({ _id: 'business-toranj' }).find(({ state }) => state === 'UNPAID')!;
-    invoices.put(invoice, { paymentDescription: 'Pay to 6104-3374-5128-7633 or at pay.example/reza' });
-    await open();
-    await press(t('delete'));
-    for (const payee of ['6104337451287633', 'pay.example/reza'])
-      expect(await screen.findByText(new RegExp(`${payee}.*${invoice.invoiceNumber}`))).toBeTruthy();
   });
 
   it('tells that its members could not be loaded, and loses nobody’s removal with the answer', async () => {
