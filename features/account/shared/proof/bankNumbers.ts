@@ -18,7 +18,7 @@ export function isIban(iban: string): boolean {
 }
 
 /** Persian keyboards have a letter that looks like a dash. */
-export const gap = String.raw`(?:ـ|[^\p{L}\d]){0,3}`;
+const gap = String.raw`(?:ـ|[^\p{L}\d]){0,3}`;
 
 const card = new RegExp(String.raw`(?<!\d)(?=((?:\d{4}${gap}){3}\d{4})(?!\d))`, 'gu');
 /** Many write it without its "IR". */

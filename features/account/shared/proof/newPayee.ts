@@ -1,6 +1,6 @@
 import type { ItemBody } from '@/api/items';
 import { toLatinDigits } from '@/ui/text/digits';
-import { bankNumbersIn, gap } from './bankNumbers';
+import { bankNumbersIn } from './bankNumbers';
 
 /** The fields whose texts all customers read. The notes for new documents are `noteFields`. */
 export const readByAll = {
@@ -13,19 +13,23 @@ export const readByAll = {
   paymentLink: ['title', 'description', 'properties', 'requiredData', 'redirectLink'],
 } as const;
 
-const longNumber = new RegExp(String.raw`\d(?:${gap}\d){12,}`, 'gu');
+/** What parts dates, hours, prices, lines and foreign phone numbers doesn't part the digits of an account. */
+const longNumber = /\d(?:(?:ـ|[^\p{L}\d\n:/,،+]){0,3}\d){12,}/gu;
+const phone = /(?<!\d)0(?:[- ]?\d){10}(?!\d)/g;
 
 /** The cards and accounts in a text, however their digits are parted. No phone number has 13 digits, but two side by side. */
 export function accountsIn(text: string): string[] {
   const latin = toLatinDigits(text);
-  const found = latin.replaceAll(/(?<!\d)0\d{10}(?!\d)/g, 'phone').match(longNumber) ?? [];
+  const found = latin.replaceAll(phone, 'phone').match(longNumber) ?? [];
   const numbers = found.map((number) => number.replaceAll(/\D/g, ''));
   // Those with letters, such as the IBANs of other countries.
   const others = bankNumbersIn(latin).filter((bankNumber) => !numbers.some((number) => bankNumber.includes(number)));
   return [...numbers, ...others];
 }
 
-const pagesIn = (text: string) => text.split(/\s+/).filter((word) => /\.[a-z]{2}/i.test(word));
+/** Nobody pays to an e-mail address. */
+const pagesIn = (text: string) =>
+  text.split(/\s+/).filter((word) => /\.[a-z]{2}/i.test(word) && !/^[^/@]+@[^/@]+$/.test(word));
 
 /** Where a text may have its readers pay. */
 export const payeesIn = (text: string): string[] => [...accountsIn(text), ...pagesIn(text)];
