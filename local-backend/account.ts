@@ -12,7 +12,7 @@ import { asSent, email, filled, ignored, mobile, oneOf, optional, read, text } f
 import { listPage } from './server/lists';
 import { loyaltyEntries } from './server/loyalty';
 import { collection, newId, type Kept } from './server/records';
-import { proven } from './server/proof';
+import { provenForAccount } from './server/proof';
 import { refuse } from './server/refusal';
 import { get, open, own, type Answers, type AnyRoute, type Call } from './server/router';
 import { areOf, device, endSessions, keepOnly, renewTokens, sessions, startSession, tokenIn } from './server/sessions';
@@ -192,7 +192,7 @@ export const accountRoutes: Answers<typeof api> = {
   getSmsOtp: post('/otp/sms', ({ user, body }) =>
     sendCode('change-mobile', read(body, { mobile, lang: language }, 'SERVER_MOBILE_WRONG').mobile, user._id),
   ),
-  verifyMobileOtp: proven(
+  verifyMobileOtp: provenForAccount(
     post('/auth/verify-mobile-otp', ({ user, body }) => {
       const sent = read(body, { mobile, otp: filled, verificationId: filled });
       redeemCode('change-mobile', sent.mobile, sent.verificationId, sent.otp);
@@ -205,7 +205,7 @@ export const accountRoutes: Answers<typeof api> = {
     if ((findUserByEmail(address) ?? user)._id !== user._id) refuse('SERVER_EMAIL_IN_USE');
     return sendCode('change-email', address, user._id);
   }),
-  verifyProfileEmailChange: proven(
+  verifyProfileEmailChange: provenForAccount(
     post('/users/email-change/verify', ({ user, body }) => {
       const sent = read(body, { email, otp: filled, verificationId: filled });
       redeemCode('change-email', sent.email, sent.verificationId, sent.otp);
@@ -214,7 +214,7 @@ export const accountRoutes: Answers<typeof api> = {
       users.put(user, { email: sent.email });
     }),
   ),
-  setProfilePassword: proven(
+  setProfilePassword: provenForAccount(
     put('/users/password', ({ user, session, headers, body }) => {
       const { password, confirmPassword } = read(body, { password: filled, confirmPassword: filled, deviceId: filled });
       if (password !== confirmPassword || !isStrongPassword(password)) refuse('SERVER_PASSWORD_WEAK');
@@ -224,7 +224,7 @@ export const accountRoutes: Answers<typeof api> = {
       return { data: { refreshToken: keepOnly(session, tokenIn(headers)) } };
     }),
   ),
-  deleteUserAccount: proven(
+  deleteUserAccount: provenForAccount(
     del('/users/account', ({ user }) => {
       const code = deletionObstacle(user);
       if (code) refuse({ code });
@@ -246,7 +246,7 @@ export const accountRoutes: Answers<typeof api> = {
     users.put(user, { avatar: '' });
   }),
   getUserAvatar: get('/users/avatar', ({ user, origin }) => ({ url: user.avatar && origin + user.avatar })),
-  updateUserMobile: proven(
+  updateUserMobile: provenForAccount(
     post('/users/update-mobile', ({ user, body }) => {
       users.put(user, { ...read(body, { mobile }, 'SERVER_MOBILE_WRONG'), mobileVerifiedAt: undefined });
     }),

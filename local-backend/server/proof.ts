@@ -7,26 +7,37 @@ import type { Route, SignedInCall } from './router';
 
 /** How long a sign-in on a device shows that whoever holds it is its user. */
 const PROOF_MINUTES = 10;
+/** The same for whoever has just signed up and sets up a business: it has no customers yet whom somebody could lead elsewhere. */
+const FIRST_MINUTES = 60;
 
 /**
  * For what would give the account away, let somebody into a business or delete it: the user has signed in on this device a
  * moment ago. Whoever can get no code by an address or a number has nothing but the session.
  */
-export const proven = <Reply, Body>(route: Route<Reply, Body>): Route<Reply, Body> => ({
+export const proven = <Reply, Body>(route: Route<Reply, Body>, check = checkProof): Route<Reply, Body> => ({
   ...route,
   answer: (call) => {
-    checkProof(call);
+    check(call);
     return route.answer(call);
   },
 });
 
+/** The same for a change of the account itself, which is worth taking from its first minute on. */
+export const provenForAccount = <Reply, Body>(route: Route<Reply, Body>) =>
+  proven(route, (call) => checkSignIn(call, PROOF_MINUTES));
+
 /** The same, for a route of which only some changes need it. */
-export function checkProof({ user, session }: Pick<SignedInCall<''>, 'user' | 'session'>) {
-  const canProve = readableEmail(user.email) || user.mobileVerifiedAt;
-  if (canProve && session.signedInAt < now() - PROOF_MINUTES * MINUTE) refuse('SERVER_PROOF_NEEDED');
+export function checkProof(call: Caller) {
+  const isNew = call.user.createDate > now() - FIRST_MINUTES * MINUTE;
+  checkSignIn(call, isNew ? FIRST_MINUTES : PROOF_MINUTES);
 }
 
-type Caller = Parameters<typeof checkProof>[0];
+type Caller = Pick<SignedInCall<''>, 'user' | 'session'>;
+
+function checkSignIn({ user, session }: Caller, minutes: number) {
+  const canProve = readableEmail(user.email) || user.mobileVerifiedAt;
+  if (canProve && session.signedInAt < now() - minutes * MINUTE) refuse('SERVER_PROOF_NEEDED');
+}
 
 function notePayees(call: Caller, companyId: string, payees: readonly string[]) {
   if (!payees.length) return;

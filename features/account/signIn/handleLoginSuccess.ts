@@ -43,7 +43,7 @@ export async function handleLoginSuccess(
     userAccountStore.updateToken(user.token);
     userAccountStore.updateRefreshToken(user.refreshToken);
   });
-  noteSignIn();
+  noteSignIn(user);
   storeUser(user);
   return loadData();
 }

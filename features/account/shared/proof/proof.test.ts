@@ -15,6 +15,15 @@ test('a sign-in counts as long as the server takes it, but for less where the ch
   ]);
 });
 
+test('whoever has just signed up sets up a business without another proof, unless they begin what isn’t written yet', () => {
+  jest.useFakeTimers();
+  noteSignIn({ createDate: Date.now() });
+  jest.advanceTimersByTime(50 * 60_000);
+  expect([isProven(true), isProven()]).toEqual([true, false]);
+  jest.advanceTimersByTime(10 * 60_000);
+  expect(isProven(true)).toBe(false);
+});
+
 test('a phone whose clock is put right meanwhile still asks as soon as the server does', () => {
   jest.useFakeTimers({ now: Date.UTC(2026, 0, 1, 12) });
   noteSignIn();
