@@ -7,6 +7,7 @@ import { getStaffName } from '@/features/business/shared/staffQueries';
 import { CurrencyText } from '@/ui/amounts/CurrencyText';
 import { Panel } from '@/ui/cards/Panel';
 import { DateText } from '@/ui/dates/DateText';
+import { alignEnd } from '@/ui/look/alignment';
 import { leftToRightText, ownDirection } from '@/ui/look/leftToRight';
 import { AppText } from '@/ui/text/AppText';
 import type { ActivityType } from './useActivityLogs';
@@ -74,8 +75,8 @@ export const LogCard = observer(function LogCard({ logData, selectedActivityType
       {texts.map(([field, title]) =>
         logData.info?.[field] ? (
           <View key={field} style={row}>
-            <AppText style={{ fontSize: 12 }}>{t(title)}</AppText>
-            <AppText style={{ flexShrink: 1, fontSize: 14 }}>{logData.info[field]}</AppText>
+            <AppText style={{ flexShrink: 0, fontSize: 12 }}>{t(title)}</AppText>
+            <AppText style={{ flexShrink: 1, fontSize: 12, textAlign: alignEnd }}>{logData.info[field]}</AppText>
           </View>
         ) : null,
       )}
