@@ -1,11 +1,10 @@
 import type * as api from '@/api/customers';
-import { bankNumbersIn } from '@/features/account/shared/proof/bankNumbers';
+import { newAccountsIn } from '@/features/account/shared/proof/newPayee';
 import { holdsSubLedgers } from '@/local-backend/books/subLedgers';
 import { openLines } from '@/local-backend/books/people';
 import { isOnKind, totalsOf } from '@/local-backend/books/vouchers';
 import { rowsOf, type ActivityFacts, type Business } from '@/local-backend/server/businesses';
 import { collection, type Collection, type Kept } from '@/local-backend/server/records';
-import { toLatinDigits } from '@/ui/text/digits';
 
 export interface Customer extends Omit<api.Customer, 'avatarUrl' | 'accCode' | 'createDate' | 'comments'> {
   /** The path of the picture on this server. */
@@ -54,17 +53,13 @@ export function toReadCustomer({ avatar, rfiToken, ...customer }: Kept<Customer>
   };
 }
 
-/** The cards and IBANs in a person's record, in whatever field a business keeps them. */
-const accountsOf = (customer: Kept<Customer>) => new Set(bankNumbersIn(toLatinDigits(JSON.stringify(customer))));
-
 /** What the log tells of a change. */
 export function changeOfPerson(before: Kept<Customer>, after: Kept<Customer>): ActivityFacts {
   const { customerDisplayName } = after;
   // Else what somebody owes could stand under another name, and nobody would know whose it was.
   const isRenamed = customerDisplayName !== before.customerDisplayName;
   // Or a colleague could have a supplier's money, or somebody's wages, paid to a card of their own.
-  const accounts = accountsOf(after);
-  const accountBefore = [...accountsOf(before)].filter((account) => !accounts.has(account)).join('\n');
+  const accountBefore = newAccountsIn(after, before, Object.keys(before)).join('\n');
   return {
     customerDisplayName,
     ...(isRenamed && { personBefore: before.customerDisplayName }),

@@ -1,6 +1,6 @@
 import type { CustomerDocument, DocumentBody, InvoiceItem, InvoiceItemBody } from '@/api/invoices';
 import type { BusinessSettings, NumberedDocument } from '@/core/stores/types';
-import { newPayeesIn } from '@/features/account/shared/proof/newPayee';
+import { newAccountsIn, newPayeesIn } from '@/features/account/shared/proof/newPayee';
 import {
   documentFigures,
   exactQuantity,
@@ -207,15 +207,21 @@ function reckon(document: Kept<KeptDocument>): DocumentFigures {
 export const totalOf = (document: Kept<KeptDocument>): number =>
   payable(businesses.get(document.companyId)!, reckon(document).total);
 
-const textsOfDocument = ['paymentDescription', 'termsAndConditions', 'notes'] as const;
+/** Where a document has its customer pay since a change of it. */
+const newPayeesOf = (before: Kept<KeptDocument>, after: Kept<KeptDocument>) =>
+  [
+    ...newPayeesIn(before, after, ['paymentDescription', 'termsAndConditions', 'notes', 'referenceNumber']),
+    // Lines also name the pages of their pictures.
+    ...newAccountsIn(before, after, ['items']),
+  ].join('\n');
 
 /**
  * For the activity log: what a change has moved. Else somebody's debt could be written on whoever wouldn't notice, or be paid to
  * a colleague's card that stood there for a day.
  */
 export function changeOfDocument(before: Kept<KeptDocument>, after: Kept<KeptDocument>): ActivityFacts {
-  const payee = newPayeesIn(before, after, textsOfDocument).join('\n');
-  const accountBefore = newPayeesIn(after, before, textsOfDocument).join('\n');
+  const payee = newPayeesOf(before, after);
+  const accountBefore = newPayeesOf(after, before);
   return {
     ...changeOfTotal(totalOf(before), totalOf(after)),
     ...(before.customerId !== after.customerId && {

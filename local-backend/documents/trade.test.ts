@@ -473,13 +473,16 @@ test('whoever takes goods back, makes an invoice smaller or says that money neve
   ]);
 });
 
-test('the log says to which card an invoice had its customer pay, though that stood there for a moment', async () => {
-  const { _id = '' } = (await invoiceCreate(sale(), coffee))!;
-  await invoiceUpdate(coffee, _id, { ...sale(), paymentDescription: 'Pay to ۶۱۰۴ ۳۳۷۴ ۵۱۲۸ ۷۶۳۳' });
-  await invoiceUpdate(coffee, _id, sale());
-  const [back, there] = (await getInvoiceActivityLog(coffee))!.items!;
-  expect([there.info, back.info]).toEqual([{ payee: '6104337451287633' }, { accountBefore: '6104337451287633' }]);
-});
+test.each(['paymentDescription', 'referenceNumber'])(
+  'the log says to which card the %s of an invoice had its customer pay, though that stood there for a moment',
+  async (field) => {
+    const { _id = '' } = (await invoiceCreate(sale(), coffee))!;
+    await invoiceUpdate(coffee, _id, { ...sale(), [field]: 'Pay to ۶۱۰۴ ۳۳۷۴ ۵۱۲۸ ۷۶۳۳' });
+    await invoiceUpdate(coffee, _id, sale());
+    const [back, there] = (await getInvoiceActivityLog(coffee))!.items!;
+    expect([there.info, back.info]).toEqual([{ payee: '6104337451287633' }, { accountBefore: '6104337451287633' }]);
+  },
+);
 
 test('goods and money that are made to fit stand in the activity log with what is missing', async () => {
   const { _id: sold = '' } = (await invoiceCreate(sale(), coffee))!;

@@ -1,5 +1,5 @@
 import type * as api from '@/api/gateway';
-import { namesCardOnItem, readByAll } from '@/features/account/shared/proof/newPayee';
+import { newAccountsIn, readByAll } from '@/features/account/shared/proof/newPayee';
 import { LONGEST_DESCRIPTION, LONGEST_TITLE } from '@/features/gateway/shared/longestTexts';
 import { mayIn, rowOf, stillEnteredBy } from '@/local-backend/server/businesses';
 import { now } from '@/local-backend/server/clock';
@@ -88,13 +88,6 @@ function readLink(terminal: Kept<Terminal>, body: Sent<api.PaymentLinkBody>) {
     ...(removeHeader && { header: undefined }),
   };
 }
-
-/** What payers read of its items and its event. The app has them chosen, but a request can say anything there. */
-const chosenTexts = ({ itemsDetail = [], eventDetail = {} }: Partial<Kept<Link>>) => ({
-  name: [...itemsDetail.map(({ title }) => title), eventDetail.type, eventDetail.startTime, eventDetail.endTime].join(
-    '\n',
-  ),
-});
 
 /** As the app reads it, with what it has sold until now. */
 function toReadLink({ _id, companyId: _companyId, code, header, ...link }: Kept<Link>, origin: string) {
@@ -258,7 +251,8 @@ export const gatewayRoutes: Answers<typeof api, 'getTerminalSummary'> = {
       if (!mayIn(terminal.companyId, user._id, 'UPDATE_COMPANY')) refuse('SERVER_ROLE_MAY_NOT', 403);
       const changes = readLink(terminal, body);
       checkPayees(call, terminal.companyId, link, changes, readByAll.paymentLink);
-      if (namesCardOnItem(chosenTexts(link), chosenTexts(changes))) checkProof(call);
+      // The app has them chosen, but a request can say anything there.
+      if (newAccountsIn(link, changes, ['itemsDetail', 'eventDetail']).length) checkProof(call);
       if (changes.header && changes.header !== link.header) checkProof(call);
       links.put(link, { ...changes, enteredBy: user._id });
     }),

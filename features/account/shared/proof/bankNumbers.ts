@@ -1,3 +1,5 @@
+import { toLatinDigits } from '@/ui/text/digits';
+
 /** The remainder of a long number that is written in digits. */
 export const remainder = (digits: string, divisor: number) =>
   Array.from(digits).reduce((rest, digit) => (rest * 10 + Number(digit)) % divisor, 0);
@@ -9,7 +11,8 @@ export const cardSum = (digits: string) =>
     return total + (value > 9 ? value - 9 : value);
   }, 0);
 
-const isCard = (number: string) => cardSum(number) % 10 === 0;
+/** Cards begin with these digits, and neither years nor most prices do. */
+const isCard = (number: string) => /^[4-69]/.test(number) && cardSum(number) % 10 === 0;
 
 /** Whether the check digits of an IBAN are right, of whatever country it is. */
 export function isIban(iban: string): boolean {
@@ -17,20 +20,32 @@ export function isIban(iban: string): boolean {
   return remainder(signs.join(''), 97) === 1;
 }
 
-/** Persian keyboards have a letter that looks like a dash. */
-const gap = String.raw`(?:ـ|[^\p{L}\d]){0,3}`;
+/** However wide it is: pages show many blanks as one. Persian keyboards have a letter that looks like a dash. */
+const gap = String.raw`(?:ـ|[^\p{L}\d])*`;
 
 const card = new RegExp(String.raw`(?<!\d)(?=((?:\d{4}${gap}){3}\d{4})(?!\d))`, 'gu');
 /** Many write it without its "IR". */
 const iranianIban = new RegExp(String.raw`(?<!\d)\d{2}${gap}(?:\d{4}${gap}){5}\d{2}(?!\d)`, 'gu');
-const anyIban = /(?<![A-Z\d])[A-Z]{2}\d{2}(?:[ -]?[A-Z\d]{4}){2,7}(?:[ -]?[A-Z\d]{1,3})?(?![A-Z\d])/g;
+const anyIban = new RegExp(
+  String.raw`(?<![A-Z\d])[A-Z]{2}\d{2}(?:${gap}[A-Z\d]{4}){2,7}(?:${gap}[A-Z\d]{1,3})?(?![A-Z\d])`,
+  'gu',
+);
+/** As the partner bank writes the number of a deposit. */
+const deposit = /(?<!\d)\d{3}[ .-]+\d{3}[ .-]+\d{7}[ .-]+\d(?!\d)/g;
+
+const plain = (number: string) => number.replaceAll(/[^A-Z\d]/g, '');
 
 /**
- * The cards and IBANs in a text with Latin digits. Their check digits tell them from other long numbers, such as those of
- * SIM cards, and from rows of sizes.
+ * The cards, IBANs and deposits in a text. Their check digits tell them from other long numbers, such as those of SIM cards,
+ * from phone numbers side by side, opening hours and rows of sizes.
  */
-export const bankNumbersIn = (text: string): string[] => [
-  ...Array.from(text.matchAll(card), ([, number]) => number.replaceAll(/\D/g, '')).filter(isCard),
-  ...Array.from(text.matchAll(iranianIban), ([number]) => `IR${number.replaceAll(/\D/g, '')}`).filter(isIban),
-  ...Array.from(text.matchAll(anyIban), ([number]) => number.replaceAll(/[ -]/g, '')).filter(isIban),
-];
+export function accountsIn(text: string): string[] {
+  const latin = toLatinDigits(text);
+  const found = [
+    ...Array.from(latin.matchAll(card), ([, number]) => plain(number)).filter(isCard),
+    ...Array.from(latin.matchAll(iranianIban), ([number]) => `IR${plain(number)}`).filter(isIban),
+    ...Array.from(latin.matchAll(anyIban), ([number]) => plain(number)).filter(isIban),
+    ...Array.from(latin.matchAll(deposit), ([number]) => plain(number)),
+  ];
+  return [...new Set(found)];
+}

@@ -1,5 +1,5 @@
 import { businessStore } from '@/core/stores/business';
-import { namesCardOnItem, namesNewAccount, namesNewPayee } from './newPayee';
+import { namesNewAccount, newAccountsOnItem, namesNewPayee } from './newPayee';
 
 const mayNamePayees = () => businessStore.hasAuthority('UPDATE_COMPANY');
 
@@ -11,4 +11,5 @@ export const needsProof: typeof namesNewPayee = (...texts) =>
 export const notesNeedProof: typeof namesNewPayee = (...texts) => mayNamePayees() && namesNewPayee(...texts);
 
 /** The same for an item. */
-export const itemNeedsProof: typeof namesCardOnItem = (...items) => mayNamePayees() && namesCardOnItem(...items);
+export const itemNeedsProof = (...items: Parameters<typeof newAccountsOnItem>) =>
+  mayNamePayees() && newAccountsOnItem(...items).length > 0;

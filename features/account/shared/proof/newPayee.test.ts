@@ -1,17 +1,20 @@
-import { namesCardOnItem, namesNewPayee } from './newPayee';
+import { namesNewPayee, newAccountsOnItem } from './newPayee';
 
-const card = 'Pay to 6104 3377-1234 5678.';
+const card = 'Pay to 6104 3374-5128 7633.';
 
 test.each([
   ['', card, true],
-  ['', 'به کارت ۶۱۰۴.۳۳۷۷.۱۲۳۴.۵۶۷۸ واریز کنید', true],
-  ['', 'کارت ۶۱۰۴ـ۳۳۷۷ـ۱۲۳۴ـ۵۶۷۸', true],
-  ['', 'IR06 0120 0000 0000 1234 5678 90', true],
+  ['', 'به کارت ۶۱۰۴.۳۳۷۴.۵۱۲۸.۷۶۳۳ واریز کنید', true],
+  ['', 'کارت ۶۱۰۴ـ۳۳۷۴ـ۵۱۲۸ـ۷۶۳۳', true],
+  ['', 'IR49 0170 0000 0000 1234 5678 90', true],
   ['', 'Pay to NL91 ABNA 0417 1643 00', true],
   ['', 'Deposit 110 - 455 - 1034567 - 1', true],
   ['', 'Pay at shop.example/pay', true],
-  [card, card.replace('5678', '5679'), true],
-  [card, 'Please pay within a week to 6104-3377-1234-5678', false],
+  ['', 'Pay to 6104    3374 ... 5128\n\n\n\n7633', true],
+  ['', 'Write your address with the order.Please call Dr.Oetker at info@shop.example. 10 p.m.', false],
+  ['', '1200 1500 1800 2000', false],
+  [card, card.replace('5128 7633', '5129 7632'), true],
+  [card, 'Please pay within a week to 6104-3374-5128-7633', false],
   [card, '', false],
   ['', 'تلفن: ۰۹۱۲۱۲۳۴۵۶۷ - ۰۲۱۸۸۸۸۷۷۷۷', false],
   ['', 'تلفن: ۰۲۱-۸۸۸۸۷۷۷۷ ۰۲۱-۸۸۸۸۷۷۷۸\n۰۲۱ ۸۸۸۸ ۷۷۷۹ +98 21 8888 7777', false],
@@ -31,9 +34,8 @@ test.each([
   ['SIM 8998201123456789012', false],
   ['36 37 38 39 40 41 42 43 44 45 46 47', false],
 ])('an item that says %j leads customers to a card or an account: %s', (name, isCard) => {
-  expect(namesCardOnItem(undefined, { name })).toBe(isCard);
-  expect(namesCardOnItem(undefined, { name: '', unit: name })).toBe(isCard);
   const availableVariants = [{ variantInfo: { colour: name } }];
-  expect(namesCardOnItem(undefined, { name: '', availableVariants })).toBe(isCard);
-  expect(namesCardOnItem({ name }, { name: `New: ${name}` })).toBe(false);
+  for (const item of [{ name }, { name: '', unit: name }, { name: '', availableVariants }])
+    expect(newAccountsOnItem(undefined, item)).toHaveLength(Number(isCard));
+  expect(newAccountsOnItem({ name }, { name: `New: ${name}` })).toEqual([]);
 });

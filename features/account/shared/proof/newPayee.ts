@@ -1,6 +1,5 @@
 import type { ItemBody } from '@/api/items';
-import { toLatinDigits } from '@/ui/text/digits';
-import { bankNumbersIn } from './bankNumbers';
+import { accountsIn } from './bankNumbers';
 
 /** The fields whose texts all customers read. The notes for new documents are `noteFields`. */
 export const readByAll = {
@@ -13,26 +12,11 @@ export const readByAll = {
   paymentLink: ['title', 'description', 'properties', 'requiredData', 'redirectLink'],
 } as const;
 
-/** What parts dates, hours, prices, lines and foreign phone numbers doesn't part the digits of an account. */
-const longNumber = /\d(?:(?:ـ|[^\p{L}\d\n:/,،+]){0,3}\d){12,}/gu;
-const phone = /(?<!\d)0(?:[- ]?\d){10}(?!\d)/g;
-
-/** The cards and accounts in a text, however their digits are parted. No phone number has 13 digits, but two side by side. */
-export function accountsIn(text: string): string[] {
-  const latin = toLatinDigits(text);
-  const found = latin.replaceAll(phone, 'phone').match(longNumber) ?? [];
-  const numbers = found.map((number) => number.replaceAll(/\D/g, ''));
-  // Those with letters, such as the IBANs of other countries.
-  const others = bankNumbersIn(latin).filter((bankNumber) => !numbers.some((number) => bankNumber.includes(number)));
-  return [...numbers, ...others];
-}
-
-/** Nobody pays to an e-mail address. */
-const pagesIn = (text: string) =>
-  text.split(/\s+/).filter((word) => /\.[a-z]{2}/i.test(word) && !/^[^/@]+@[^/@]+$/.test(word));
+/** Web addresses, but neither e-mail addresses nor two sentences without a blank between them. */
+const page = /https?:\/\/\S+|(?<![\w@.-])(?:[A-Za-z\d-]+\.)+(?:[a-z]{2,}|[A-Z]{2,})(?![\w@])(?:[/?#]\S*)?/g;
 
 /** Where a text may have its readers pay. */
-export const payeesIn = (text: string): string[] => [...accountsIn(text), ...pagesIn(text)];
+export const payeesIn = (text: string): string[] => [...accountsIn(text), ...(text.match(page) ?? [])];
 
 /** A field may hold a list of records with texts, such as the questions to payers. */
 const textsIn = (value: unknown): string[] =>
@@ -59,15 +43,9 @@ export const newPayeesIn = newIn(payeesIn);
  */
 export const namesNewPayee = <Field extends string>(...texts: Change<Field>) => newPayeesIn(...texts).length > 0;
 
-const newAccountsIn = newIn(accountsIn);
-
 /** The same without pages. */
+export const newAccountsIn = newIn(accountsIn);
 export const namesNewAccount = <Field extends string>(...texts: Change<Field>) => newAccountsIn(...texts).length > 0;
-
-/** Only what is surely a card or an IBAN. */
-export const cardsIn = (text: string) => bankNumbersIn(toLatinDigits(text));
-
-const newCardsIn = newIn(cardsIn);
 
 type ItemTexts = Pick<ItemBody, 'name' | 'unit' | 'itemCategory' | 'catalogDescription' | 'availableVariants'>;
 
@@ -76,17 +54,12 @@ const namesOfVariants = ({ availableVariants = [], ...item }: ItemTexts) => ({
   variants: availableVariants.map(({ variantInfo }) => variantInfo),
 });
 
-/**
- * The cards that an item names since a change: its texts stand in the catalogue and on invoices. They may name the long
- * numbers of books, phones and SIM cards, and brands with a dot.
- */
-export const newCardsOnItem = (before: ItemTexts | undefined, after: ItemTexts): string[] =>
-  newCardsIn(before && namesOfVariants(before), namesOfVariants(after), [
+/** The cards and accounts that an item names since a change: its texts stand in the catalogue and on invoices. */
+export const newAccountsOnItem = (before: ItemTexts | undefined, after: ItemTexts): string[] =>
+  newAccountsIn(before && namesOfVariants(before), namesOfVariants(after), [
     'name',
     'unit',
     'itemCategory',
     'catalogDescription',
     'variants',
   ]);
-
-export const namesCardOnItem = (...items: Parameters<typeof newCardsOnItem>) => newCardsOnItem(...items).length > 0;
