@@ -95,9 +95,7 @@ export const LogCard = observer(function LogCard({ logData, selectedActivityType
         </View>
       ))}
       <View style={row}>
-        <AppText numberOfLines={1} style={{ flexShrink: 1 }}>
-          {getStaffName(author) || t('A_STAFF_MEMBER')}
-        </AppText>
+        <AppText style={{ flexShrink: 1 }}>{getStaffName(author) || t('A_STAFF_MEMBER')}</AppText>
         <DateText value={logData.createDate} style={{ flexShrink: 0, fontSize: 12, color: neutralDark }} />
       </View>
     </Panel>

@@ -2,8 +2,10 @@ import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
 import type { StaffMember } from '@/api/company';
 import { useTranslation } from '@/core/translations/LanguageProvider';
+import { displayContact } from '@/features/business/shared/contacts';
 import { getStaffName } from '@/features/business/shared/staffQueries';
 import { DateText } from '@/ui/dates/DateText';
+import { leftToRightText } from '@/ui/look/leftToRight';
 import { AppText } from '@/ui/text/AppText';
 import { DepartureNotes } from './DepartureNotes';
 import { PersonCard } from './PersonCard';
@@ -18,7 +20,12 @@ export const LeaverCard = observer(function LeaverCard({ leaver }: { leaver: Sta
   const { t } = useTranslation();
   const small = { fontSize: 12 };
   return (
-    <PersonCard name={getStaffName(leaver)} role={leaver.role} actions={null}>
+    <PersonCard
+      name={getStaffName({ ...leaver, hasLeft: false, hasNamesake: false })}
+      role={leaver.role}
+      actions={null}
+    >
+      <AppText style={small}>{leftToRightText(displayContact(leaver))}</AppText>
       <AppText style={small}>
         {`${t('LEFT_TEAM_ON')}: `}
         <DateText value={leaver.leftAt} style={small} />
