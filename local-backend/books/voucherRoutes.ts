@@ -56,10 +56,10 @@ const toRead = (voucher: Kept<Voucher>, origin: string) =>
  */
 function toReadWithNames({ settings: { lang } }: Kept<Business>, voucher: Kept<Voucher>, origin: string) {
   const chart = chartOf(voucher.companyId, voucher.companyFinancialYearId);
+  /** A built-in account has a text key for its name, until somebody writes one. */
+  const shown = (name: string) => getTranslationFile(lang)[name as TextKey] ?? name;
   const withNameThen = (name: string, then = name) =>
-    then === name
-      ? name
-      : `${name} (${lang === 'en' ? 'then' : 'در آن زمان'}: ${getTranslationFile(lang)[then as TextKey] ?? then})`;
+    shown(then) === shown(name) ? name : `${shown(name)} (${lang === 'en' ? 'then' : 'در آن زمان'}: ${shown(then)})`;
   const voucherItems = voucher.voucherItems.map((line): NamedVoucherItem => {
     const slugs = slugsOf(line);
     const [generalType, subsidiaryType, detailedType, account] = slugs.map((_slug, level) =>
