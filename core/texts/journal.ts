@@ -89,6 +89,7 @@ export const journalTexts = {
     fa: 'این پول یا بخشی از آن در دفترها هست. اگر دوباره ثبت شود، دو بار حساب می‌شود.',
   },
   ENTER_ONCE_MORE: { en: 'Enter again', fa: 'ثبت دوباره' },
+  NAME_THEN: { en: 'then', fa: 'در آن زمان' },
   SHOW_MORE: { en: 'Show more', fa: 'نمایش بیشتر' },
   SHOW_LESS: { en: 'Show less', fa: 'نمایش کمتر' },
 };

@@ -150,8 +150,8 @@ test('a voucher goes on telling what a cash box and an account were called, also
   const stored = async () => (await api.getVoucherFullDetails(empty, year, id))!.itemInfo!;
   await api.updateVoucher(empty, year, id, await stored());
   expect((await stored()).voucherItems).toMatchObject([
-    { accountSlug_Name: 'وام (در آن زمان: اجاره)' },
-    { accountSlug_Name: 'COA_CASH_BOXES', accountSlug2_Name: 'سارا (در آن زمان: صندوق اصلی)' },
+    { accountSlug_Name: 'وام', nameThen: 'COA_RENT' },
+    { accountSlug2_Name: 'سارا', nameThen: 'صندوق اصلی' },
   ]);
 });
 

@@ -1,6 +1,5 @@
 import type * as api from '@/api/vouchers';
 import type { NamedVoucherItem, ReorderType, Voucher } from '@/api/vouchers';
-import { getTranslationFile, type TextKey } from '@/core/texts/tables';
 import { findNode, slugsOf } from '@/features/accounting/shared/coaTree';
 import { isOutsideYear } from '@/features/accounting/shared/years/isOutsideYear';
 import { settleBothWays, settlePeople } from '@/local-backend/documents/advances';
@@ -50,30 +49,22 @@ const toRead = (voucher: Kept<Voucher>, origin: string) =>
     attachments: (voucher.attachments ?? []).map((id) => origin + filePath(id)),
   }) as Voucher & { attachments: string[] };
 
-/**
- * The same with the names of all that its lines are on. A cash box, a bank account or a plain account that has another name
- * since has both: else what somebody had taken could become a colleague's.
- */
-function toReadWithNames({ settings: { lang } }: Kept<Business>, voucher: Kept<Voucher>, origin: string) {
+/** The same with the names of all that its lines are on. */
+function toReadWithNames(voucher: Kept<Voucher>, origin: string) {
   const chart = chartOf(voucher.companyId, voucher.companyFinancialYearId);
-  /** A built-in account has a text key for its name, until somebody writes one. */
-  const shown = (name: string) => getTranslationFile(lang)[name as TextKey] ?? name;
-  const withNameThen = (name: string, then = name) =>
-    shown(then) === shown(name) ? name : `${shown(name)} (${lang === 'en' ? 'then' : 'در آن زمان'}: ${shown(then)})`;
   const voucherItems = voucher.voucherItems.map((line): NamedVoucherItem => {
     const slugs = slugsOf(line);
     const [generalType, subsidiaryType, detailedType, account] = slugs.map((_slug, level) =>
       findNode(chart, slugs.slice(0, level + 1)),
     );
     const record = line.accountSlug2 && recordOf(voucher.companyId, account?.accountType, line.accountSlug2);
-    const accountName = account?.name ?? '';
     return {
       ...(line as NamedVoucherItem),
       generalType_Name: generalType?.name ?? '',
       subsidiaryType_Name: subsidiaryType?.name ?? '',
       detailedType_Name: detailedType?.name ?? '',
-      accountSlug_Name: line.accountSlug2 ? accountName : withNameThen(accountName, line.nameThen),
-      ...(record && { accountSlug2_Name: withNameThen(record.title, line.nameThen) }),
+      accountSlug_Name: account?.name ?? '',
+      ...(record && { accountSlug2_Name: record.title }),
       accountType: account?.accountType ?? 'ACCOUNT',
     };
   });
@@ -200,14 +191,14 @@ export const voucherRoutes: Answers<typeof api> = {
   getVoucherFullDetails: allowed(
     'GET_REPORTS',
     get('/voucher/get_full_detail/:companyId/:yearId/:voucherId', ({ business, params, origin }) => ({
-      itemInfo: toReadWithNames(business, rowOf(business, vouchers, params.voucherId), origin),
+      itemInfo: toReadWithNames(rowOf(business, vouchers, params.voucherId), origin),
     })),
   ),
   getVoucherFullDetailsByNumber: allowed(
     'GET_REPORTS',
     get('/voucher/get_full_detail_voucher_number/:companyId/:yearId/:number', ({ business, params, origin }) => {
       const found = vouchersOfYear(business._id, params.yearId).find(({ number }) => String(number) === params.number);
-      return { itemInfo: toReadWithNames(business, found ?? refuse('SERVER_RECORD_GONE', 404), origin) };
+      return { itemInfo: toReadWithNames(found ?? refuse('SERVER_RECORD_GONE', 404), origin) };
     }),
   ),
   approveVoucher: patch('/voucher/toggle-review-required/:companyId', ({ business, body }) => {
