@@ -300,8 +300,8 @@ export const serverTexts = {
     fa: 'در این سال مالی کار می‌کنید. پیش از حذف، سال دیگری را انتخاب کنید.',
   },
   SERVER_YEAR_IN_USE: {
-    en: 'Something has been recorded in this year, so it can’t be deleted.',
-    fa: 'در این سال مالی سند ثبت شده است و نمی‌توان آن را حذف کرد.',
+    en: 'Something has been recorded in this year, so it stays, even if you have deleted all of that.',
+    fa: 'در این سال مالی سند ثبت شده است. سال مالی می‌ماند، حتی اگر همه سندهایش را حذف کرده باشید.',
   },
   SERVER_YEAR_DATES_WRONG: { en: 'The year must end after it begins.', fa: 'پایان سال باید پس از شروع آن باشد.' },
   SERVER_DATE_OUTSIDE_YEAR: {
