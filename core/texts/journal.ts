@@ -10,7 +10,7 @@ export const journalTexts = {
   OPENNING_BALANCE: { en: 'Opening balance', fa: 'افتتاحیه' },
   CLOSING_TEMPORARY_ACCOUNTS: { en: 'Closing of income and expenses', fa: 'بستن حساب‌های موقت' },
   deletedBy: { en: 'Deleted by', fa: 'حذف‌کننده:' },
-  LOWERED_BY: { en: 'Lowered by', fa: 'کاهش‌دهنده:' },
+  CHANGED_BY: { en: 'Changed by', fa: 'تغییردهنده:' },
   AMOUNT_BEFORE: { en: 'Amount before', fa: 'مبلغ پیشین' },
   accounts: { en: 'Accounts', fa: 'حساب‌ها' },
   debitAmount: { en: 'Debit', fa: 'بدهکار' },

@@ -188,7 +188,7 @@ test('a voucher names the colleague who has written it by hand, has made it or i
   await logIn('maryam@pelora.example');
   await showFirst();
   expect(await screen.findByText(new RegExp(`^${t('ENTERED_BY')}.*رضا کریمی`))).toBeTruthy();
-  expect(screen.getAllByText(new RegExp(`^${t('LOWERED_BY')}.*رضا کریمی`))).toHaveLength(2);
+  expect(screen.getAllByText(new RegExp(`^${t('CHANGED_BY')}.*رضا کریمی`))).toHaveLength(2);
   expect(screen.getAllByText(new RegExp(`^${t('AMOUNT_BEFORE')}.*صندوق اصلی`))).toHaveLength(2);
   // One of the sample.
   expect(screen.getByText(new RegExp(`^${t('deletedBy')}.*رضا کریمی`))).toBeTruthy();

@@ -65,7 +65,7 @@ const Lowered = observer(function Lowered({
   const { firstRows, more } = useFirstRows(moneyBefore);
   return (
     <>
-      <DoneBy title="LOWERED_BY" id={by} />
+      <DoneBy title="CHANGED_BY" id={by} />
       {totalBefore === undefined ? null : <AmountBefore title={t('TOTAL_BEFORE')} amount={totalBefore} />}
       {firstRows.map(({ account, record, amount }, row) => (
         <AmountBefore
@@ -87,7 +87,7 @@ const AmountBefore = ({ title, amount }: { title: string; amount: number }) => (
 );
 
 interface DoneByProps {
-  title: 'deletedBy' | 'LOWERED_BY';
+  title: 'deletedBy' | 'CHANGED_BY';
   id: string;
   style?: TextStyle;
 }
