@@ -43,6 +43,8 @@ interface RegisterRecord {
   companyId: string;
   /** The record's sub-ledger in the chart of accounts. */
   accCode: number;
+  /** Whoever has last written it. */
+  enteredBy?: string;
 }
 
 /** An account of the business at a bank. */
@@ -69,14 +71,12 @@ export interface CompanyOwner extends RegisterRecord {
   customerId: string;
   customerDisplayName: string;
   percent: number;
-  /** Whoever has last written the share. */
-  enteredBy?: string;
   type?: 'INDIVIDUAL' | 'BUSINESS';
   avatarUrl?: string | null;
 }
 
 /** What a form sends of a record: a new one names its business. */
-type BodyOf<Row extends RegisterRecord> = Omit<Row, '_id' | 'accCode'>;
+type BodyOf<Row extends RegisterRecord> = Omit<Row, '_id' | 'accCode' | 'enteredBy'>;
 
 export type BankAccountBody = BodyOf<AccountingBankAccount>;
 export type CashAccountBody = BodyOf<CashAccount>;

@@ -62,6 +62,8 @@ export interface Voucher {
   isInClosedYear?: boolean;
   /** Whoever has last written it by hand, or has moved on the cheque that it is about. What a document writes has none. */
   enteredBy?: string;
+  /** All others who have written it by hand, the last first. */
+  enteredBefore?: string[];
   /**
    * Each time that somebody has written a smaller total by hand, or less of what the business has or of a debt: who that
    * was, and what stood there before. A new opening balance has the same of what the year before has left.

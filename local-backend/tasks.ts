@@ -24,7 +24,7 @@ const shape = {
   taskLabel: optional(text),
   bookMarked: optional(flag),
   completed: optional(flag),
-  ...{ subTasks: ignored, parentTaskId: ignored, enteredBy: ignored },
+  ...{ subTasks: ignored, parentTaskId: ignored },
 };
 
 const list = get('/tasks/list/:companyId', ({ business, query }) => {

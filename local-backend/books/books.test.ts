@@ -269,6 +269,7 @@ test('an income that is moved out of the till tells who has done it, and what ha
   expect(voucher).toMatchObject({
     companyFinancialYearId: yearId(coffee),
     enteredBy: 'user-reza',
+    enteredBefore: ['user-maryam'],
     lowered: [{ by: 'user-reza', moneyBefore: [{ amount: 900 }] }],
   });
   await deleteVoucher(coffee, yearId(coffee), voucher._id);

@@ -41,7 +41,12 @@ export function postByHand(
   const before = vouchers.get(voucherId);
   const openedYearId = isOpening(draft) && draft.companyFinancialYearId;
   const carried = openedYearId ? openLines(business, openedYearId, () => true).filter((line) => !line.voucherId) : [];
-  const voucher = postVoucher(business, { ...draft, enteredBy: userId }, voucherId);
+  // Else whoever mends a typo, or links a line of the bank's statement, would stand for all that another one has written.
+  const writers = new Set(
+    [userId, before?.enteredBy, ...(before?.enteredBefore ?? [])].filter((id) => id !== undefined),
+  );
+  const [enteredBy, ...enteredBefore] = writers;
+  const voucher = postVoucher(business, { ...draft, enteredBy, enteredBefore }, voucherId);
 
   if (!before && carried.length === 0) return voucher;
 

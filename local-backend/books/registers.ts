@@ -79,10 +79,11 @@ const create = <Row extends { _id: string; companyId: string; accCode: number },
 ): Route<{ message: string }, Body> =>
   allowed(
     'UPDATE_COMPANY_SETTINGS',
-    post(`/accounting/create-${register}`, ({ inBusiness, body }) => {
+    post(`/accounting/create-${register}`, ({ inBusiness, user, body }) => {
       const named = read(asSent<{ companyId: string }>(body), { companyId: filled });
       const { _id: companyId } = inBusiness(named.companyId);
-      rows.put({ ...readRecord(body), _id: newId(), companyId, accCode: nextAccCode(companyId) } as unknown as Row);
+      const own = { _id: newId(), companyId, accCode: nextAccCode(companyId), enteredBy: user._id };
+      rows.put({ ...readRecord(body), ...own } as unknown as Row);
       return { message: 'SAVED' };
     }),
   );
@@ -118,8 +119,8 @@ export const registerRoutes: Answers<typeof api> = {
   createBankAccount: create('bank-account', bankAccounts, readBank),
   updateBankAccount: allowed(
     'UPDATE_COMPANY_SETTINGS',
-    put('/accounting/update-bank-account/:companyId/:id', ({ business, params, body }) => {
-      bankAccounts.put(rowOf(business, bankAccounts, params.id), readBank(body));
+    put('/accounting/update-bank-account/:companyId/:id', ({ business, user, params, body }) => {
+      bankAccounts.put(rowOf(business, bankAccounts, params.id), { ...readBank(body), enteredBy: user._id });
       return { message: 'SAVED' };
     }),
   ),
@@ -128,9 +129,9 @@ export const registerRoutes: Answers<typeof api> = {
   createCashAccount: create('cash', cashBoxes, readBox),
   updateCashAccount: allowed(
     'UPDATE_COMPANY_SETTINGS',
-    put('/accounting/update-cash/:companyId/:id', ({ business, params, body }) => {
+    put('/accounting/update-cash/:companyId/:id', ({ business, user, params, body }) => {
       const before = cashBoxesOf(business).find(({ _id }) => _id === params.id) ?? refuse('SERVER_RECORD_GONE', 404);
-      cashBoxes.put({ ...before, ...readBox(body) });
+      cashBoxes.put({ ...before, ...readBox(body), enteredBy: user._id });
       return { message: 'SAVED' };
     }),
   ),
@@ -141,8 +142,9 @@ export const registerRoutes: Answers<typeof api> = {
   createPettyCashAccount: create('petty-cash', pettyCashAccounts, readPettyCash),
   updatePettyCashAccount: allowed(
     'UPDATE_COMPANY_SETTINGS',
-    put('/accounting/update-petty-cash/:companyId/:id', ({ business, params, body }) => {
-      pettyCashAccounts.put(rowOf(business, pettyCashAccounts, params.id), readPettyCash(body));
+    put('/accounting/update-petty-cash/:companyId/:id', ({ business, user, params, body }) => {
+      const before = rowOf(business, pettyCashAccounts, params.id);
+      pettyCashAccounts.put(before, { ...readPettyCash(body), enteredBy: user._id });
       return { message: 'SAVED' };
     }),
   ),

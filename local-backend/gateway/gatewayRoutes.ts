@@ -1,7 +1,7 @@
 import type * as api from '@/api/gateway';
 import { newAccountsIn, readByAll } from '@/features/account/shared/proof/newPayee';
 import { LONGEST_DESCRIPTION, LONGEST_TITLE } from '@/features/gateway/shared/longestTexts';
-import { mayIn, rowOf, stillEnteredBy } from '@/local-backend/server/businesses';
+import { logPayees, mayIn, rowOf, stillEnteredBy } from '@/local-backend/server/businesses';
 import { now } from '@/local-backend/server/clock';
 import { filePath } from '@/local-backend/server/files';
 import {
@@ -182,7 +182,9 @@ export const gatewayRoutes: Answers<typeof api, 'getTerminalSummary'> = {
         const terminal = rowOf(business, terminals, params.terminalId);
         const { settlementIBAN } = read(body, { settlementIBAN: filled });
         if (terminal.type !== 'SHARED') refuse('SERVER_INPUT_WRONG');
-        terminals.put(terminal, { depositNumber: checkDeposit(business._id, settlementIBAN), enteredBy: user._id });
+        const depositNumber = checkDeposit(business._id, settlementIBAN);
+        logPayees(business._id, user._id, [depositNumber]);
+        terminals.put(terminal, { depositNumber, enteredBy: user._id });
       }),
     ),
   ),

@@ -17,7 +17,10 @@ export interface Sent<Body> {
 export const asSent = <Body>(body: unknown) => body as Sent<Body>;
 
 /** The backend sets these itself, and the app sends them back with whole records. No route has to name them. */
-const ownFields = ['_id', 'companyId', 'accCode', 'creatorUserId', 'createDate', 'createdAt', 'updatedAt'] as const;
+const ownFields = [
+  ...(['_id', 'companyId', 'accCode', 'creatorUserId', 'enteredBy'] as const),
+  ...(['createDate', 'createdAt', 'updatedAt'] as const),
+] as const;
 const isOwn = (name: string) => (ownFields as readonly string[]).includes(name);
 
 /** Of a union, the fields of all its members. */

@@ -28,7 +28,8 @@ interface VoucherHeadProps {
 export const VoucherHead = observer(function VoucherHead({ voucher, sign = '', children }: VoucherHeadProps) {
   const { t } = useTranslation();
   const { neutralDarker, errorRed } = preferencesStore.NEWCOLORS;
-  const { number, voucherKind, createDate, reviewRequired, manualNumber, enteredBy, lowered, deletedBy } = voucher;
+  const { number, voucherKind, createDate, reviewRequired, manualNumber, lowered, deletedBy } = voucher;
+  const { enteredBy, enteredBefore = [] } = voucher;
   const documentName = documentNameOf(voucher);
   const description = voucher.description || (documentName && t(documentName));
   const kind = voucherKind ? ` - ${t(voucherKind)}` : '';
@@ -45,7 +46,9 @@ export const VoucherHead = observer(function VoucherHead({ voucher, sign = '', c
       </View>
       {manualNumber ? <AppText>{`${t('VOUCHER_NUMBER')}: ${manualNumber}`}</AppText> : null}
       {description ? <AppText style={{ color: neutralDarker }}>{description}</AppText> : null}
-      <EnteredBy id={enteredBy} />
+      {[enteredBy, ...enteredBefore].map((id) => (
+        <EnteredBy key={id} id={id} />
+      ))}
       {lowered?.map((change, place) => (
         <Lowered key={place} {...change} />
       ))}
