@@ -198,9 +198,9 @@ test('a new year takes over the accounts of another one, also of a business wher
     { ...rent, debitAmount: 1 },
     { ...cash, creditAmount: 1 },
   ];
-  const { _id: voucherId } = transaction(() =>
-    postVoucher(business('business-export'), { createDate: 1, voucherItems }),
-  );
+  const post = (id?: string) =>
+    transaction(() => postVoucher(business('business-export'), { createDate: 1, voucherItems }, id));
+  const { _id: voucherId } = post();
   transaction(() => unpostVoucher('business-export', voucherId, 'user-maryam'));
   await setDefaultFinancialYear('business-export', first._id);
   expect((await deleteFinancialYear('business-export', added!._id))?.message).toBe('SERVER_YEAR_IN_USE');
@@ -212,6 +212,9 @@ test('a new year takes over the accounts of another one, also of a business wher
     { _id: first._id, default: true, enteredBy: 'user-maryam' },
     { _id: added!._id, enteredBy: 'user-maryam' },
   ]);
+  // Once that was possible. The document whose voucher it was can still be saved.
+  transaction(() => vouchers.put(vouchers.get(voucherId)!, { companyFinancialYearId: unused!._id }));
+  expect(post(voucherId)).toMatchObject({ companyFinancialYearId: first._id });
 
   // A seller may read the books, and no more.
   await logIn('sara@pelora.example');

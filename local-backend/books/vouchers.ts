@@ -4,7 +4,7 @@ import type { AccountSide, AccountType } from '@/core/stores/types';
 import { findNode, slugsOf } from '@/features/accounting/shared/coaTree';
 import { isLinkedTo, isOfMoney } from '@/features/accounting/shared/vouchers/references';
 import { sameMoney } from '@/local-backend/gateway/settlements';
-import { chartOf, charts, defaultYearOf, rolePath } from './charts';
+import { chartOf, charts, defaultYearOf, rolePath, yearsOf } from './charts';
 import { rowOf, rowsOf, type Business } from '@/local-backend/server/businesses';
 import {
   asSent,
@@ -144,9 +144,14 @@ export function readVoucher(input: Sent<Voucher>): VoucherDraft {
   return { ...facts, voucherItems: voucherItems.map((line) => read(asSent<NamedVoucherItem>(line), lineShape)) };
 }
 
-/** The year in whose books a document stands; for a new one, whatever its date, that in which the business works. */
-export const yearOfVoucher = (business: Kept<Business>, voucherId?: string): string =>
-  vouchers.get(voucherId)?.companyFinancialYearId ?? defaultYearOf(business)._id;
+/**
+ * The year in whose books a document stands; for a new one, whatever its date, that in which the business works. So too for
+ * an early one whose year is gone: years could be deleted once all their vouchers were.
+ */
+export function yearOfVoucher(business: Kept<Business>, voucherId?: string): string {
+  const own = vouchers.get(voucherId)?.companyFinancialYearId;
+  return (yearsOf(business).find(({ _id }) => _id === own) ?? defaultYearOf(business))._id;
+}
 
 /** Beyond so many hundredths sums lose some, even those of whole amounts: a year with such a voucher couldn't be closed. */
 const MOST_HUNDREDTHS = 2 ** 55;
@@ -221,7 +226,7 @@ function nameOf({ accountType = 'ACCOUNT', name }: CoaNode, title?: string) {
 export function postVoucher(business: Kept<Business>, draft: VoucherDraft, voucherId?: string): Kept<Voucher> {
   const before = voucherId ? rowOf(business, vouchers, voucherId) : undefined;
   if (before) refuseIfFixed(before);
-  const yearId = before?.companyFinancialYearId ?? draft.companyFinancialYearId ?? yearOfVoucher(business);
+  const yearId = (before ? undefined : draft.companyFinancialYearId) ?? yearOfVoucher(business, voucherId);
   const chart = chartOf(business._id, yearId);
 
   const voucherItems = draft.voucherItems.map((line): VoucherItem => {
@@ -269,7 +274,7 @@ export function postVoucher(business: Kept<Business>, draft: VoucherDraft, vouch
     _id: before?._id ?? newId(),
     companyId: business._id,
     companyFinancialYearId: yearId,
-    number: before?.number ?? nextNumber(business._id, yearId),
+    number: before?.companyFinancialYearId === yearId ? before.number : nextNumber(business._id, yearId),
     voucherItems,
   };
   return putWatched(voucher, before);
