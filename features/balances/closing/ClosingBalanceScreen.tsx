@@ -42,17 +42,13 @@ export default observer(function ClosingBalanceScreen() {
   useOnReturn(() => (fyId ? closing.refetch() : undefined));
   const [tab, setTab] = useState<ClosingStep>('balance');
   const [asked, setAsked] = useState<ClosingStep>();
-  const { prove, proofSheet } = useProof();
+  const { proveIf, proofSheet } = useProof();
   const { isBusy, close } = useClosing(selectedBusinessId, fyId, () => setAsked(undefined));
   const { temporary = [], balance = [] } = closing.data ?? {};
   const isDone = { temporary: temporary.length > 0, balance: balance.length > 0 };
 
   /** Nothing opens a year again: whoever has found the phone could end the running one. */
-  const begin = (step: ClosingStep) => {
-    const ask = () => setAsked(step);
-    if (selectedFY && isYearInUse(selectedFY)) prove(ask);
-    else ask();
-  };
+  const begin = (step: ClosingStep) => proveIf(Boolean(selectedFY && isYearInUse(selectedFY)), () => setAsked(step));
 
   const askAbout = (step: ClosingStep) => {
     const { question, consequence } = questions[step];

@@ -78,7 +78,7 @@ export function useBusinessForm(initial: Company = noBusiness) {
   const [sealUrl, setSealUrl] = useState(initial.sealUrl ?? '');
   const [shouldDeleteSeal, setShouldDeleteSeal] = useState(false);
   const { isBusy: isSavingData, run } = useBusy();
-  const { prove, proofSheet } = useProof({ isSentAtOnce: true });
+  const { proveIf, proofSheet } = useProof({ isSentAtOnce: true });
 
   const updateInitialData = (company: Company) => {
     setLoaded(withNetworks(company));
@@ -147,8 +147,7 @@ export function useBusinessForm(initial: Company = noBusiness) {
     // A picture can name a card to pay to as well as a text.
     const hasNewPicture = [logoFile, signatureFile, sealFile].some(({ uri }) => uri);
     if (!businessDetails._id || !businessDetails.name) ToastItAlert(t('enterNameError'));
-    else if (hasNewPicture || needsProof(loaded, businessDetails, readByAll.business)) prove(() => void run(save));
-    else void run(save);
+    else proveIf(hasNewPicture || needsProof(loaded, businessDetails, readByAll.business), () => void run(save));
   };
 
   return {

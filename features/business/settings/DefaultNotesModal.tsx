@@ -24,11 +24,10 @@ export function DefaultNotesModal(dialog: SettingsDialogProps) {
   const [loaded] = useState(() => notesOf(businessStore.selectedBusinessSettings));
   const [notes, setNotes] = useState(loaded);
   const { isSaving, save } = useSettingsSave(dialog.onModalClose);
-  const { prove, proofSheet } = useProof({ isSentAtOnce: true });
+  const { proveIf, proofSheet } = useProof({ isSentAtOnce: true });
   const handleSaveNotes = () => {
     const send = () => save((current) => layChanges(notesOf(current), loaded, notes));
-    if (notesNeedProof(loaded, notes, noteFields)) prove(send);
-    else send();
+    proveIf(notesNeedProof(loaded, notes, noteFields), send);
   };
   return (
     <SettingsDialog

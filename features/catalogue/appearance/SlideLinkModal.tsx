@@ -23,15 +23,14 @@ export function SlideLinkModal({ catalog, selectedSlide, ...dialog }: SlideLinkM
   const { t } = useTranslation();
   const [link, setLink] = useState(() => getSlideLink(catalog, selectedSlide));
   const { isSaving, save } = useCatalogSave();
-  const { prove, proofSheet } = useProof({ isSentAtOnce: true });
+  const { proveIf, proofSheet } = useProof({ isSentAtOnce: true });
   const send = () =>
     save((newest) => ({ slideItems: withSlideLink(newest, selectedSlide, link) }), {
       onSaved: dialog.onModalClose,
       isQuiet: true,
     });
   const handleSave = () => {
-    if (needsProof({ link: getSlideLink(catalog, selectedSlide) }, { link }, readByAll.slideLink)) prove(send);
-    else send();
+    proveIf(needsProof({ link: getSlideLink(catalog, selectedSlide) }, { link }, readByAll.slideLink), send);
   };
   return (
     <SettingsDialog

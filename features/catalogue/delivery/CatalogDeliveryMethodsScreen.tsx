@@ -67,7 +67,7 @@ export default observer(function CatalogDeliveryMethodsScreen() {
   const [dialog, setDialog] = useState<Dialog>();
   const [closed, setClosed] = useState<Dialog>();
   const { isBusy: isSaving, run } = useBusy();
-  const { prove, proofSheet } = useProof({ isSentAtOnce: true });
+  const { proveIf, proofSheet } = useProof({ isSentAtOnce: true });
 
   const { method: selectedMethod, known = [] } = dialog ?? {};
   const isOpen = (kind: Dialog['kind']) => dialog?.kind === kind && dialog !== closed;
@@ -83,8 +83,7 @@ export default observer(function CatalogDeliveryMethodsScreen() {
 
   const save = (method: DeliveryMethod) => {
     const send = () => persist(selectedMethod ? withChangedMethod(selectedMethod, method) : withMethod(method, known));
-    if (needsProof(selectedMethod, method, readByAll.deliveryMethod)) prove(send);
-    else send();
+    proveIf(needsProof(selectedMethod, method, readByAll.deliveryMethod), send);
   };
 
   return (

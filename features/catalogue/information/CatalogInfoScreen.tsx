@@ -33,14 +33,13 @@ export default catalogPage(
     const [opened] = useState(catalog);
     const [form, setForm] = useState(opened);
     const { isSaving, save } = useCatalogSave();
-    const { prove, proofSheet } = useProof({ isSentAtOnce: true });
+    const { proveIf, proofSheet } = useProof({ isSentAtOnce: true });
     const { border, primary } = preferencesStore.NEWCOLORS;
 
     const handleSaveInfo = () => {
       const typed = Object.entries(form).filter(([field, value]) => value !== opened[field as keyof Catalog]);
       const send = () => save(Object.fromEntries(typed), { onSaved: header.navigation.goBack });
-      if (needsProof(opened, form, readByAll.catalogue)) prove(send);
-      else send();
+      proveIf(needsProof(opened, form, readByAll.catalogue), send);
     };
 
     return (

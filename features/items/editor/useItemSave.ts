@@ -132,11 +132,10 @@ export function useItemSave({ initial, formState, fillIn, saveCatalogImages }: I
       }),
     );
 
-  const { prove, proofSheet } = useProof({ isSentAtOnce: true });
+  const { proveIf, proofSheet } = useProof({ isSentAtOnce: true });
   const handleSaveItem = () => {
     const before = itemId ? toItemBody(opened) : undefined;
-    if (itemNeedsProof(before, toItemBody(formState))) prove(() => void saveItem());
-    else void saveItem();
+    proveIf(itemNeedsProof(before, toItemBody(formState)), () => void saveItem());
   };
 
   return { isSaving, handleSaveItem, proofSheet, handleKeepDraft, ...draftNotice, goToDrafts: () => goToItems(true) };

@@ -11,7 +11,7 @@ const ProofSheet = lazily(
 /**
  * For what would give the account away, as a phone may lie signed in where others find it: `prove` goes on at once if the
  * user has signed in a moment ago, and otherwise once they have shown that it is them. The caller draws `proofSheet`.
- * `isSentAtOnce` is for a change that is already written: a sign-in counts longer for it.
+ * `proveIf` is for what only some changes need. `isSentAtOnce` is for a change that is already written: a sign-in counts longer for it.
  */
 export function useProof({ isSentAtOnce = false } = {}) {
   const [next, setNext] = useState<() => void>();
@@ -28,6 +28,10 @@ export function useProof({ isSentAtOnce = false } = {}) {
       });
     return isKnown;
   };
+  const proveIf = (isNeeded: boolean, goOn: () => void) => {
+    if (isNeeded) prove(goOn);
+    else goOn();
+  };
   const proofSheet = next ? (
     <ProofSheet
       onClose={close}
@@ -37,5 +41,5 @@ export function useProof({ isSentAtOnce = false } = {}) {
       }}
     />
   ) : null;
-  return { prove, proofSheet };
+  return { prove, proveIf, proofSheet };
 }

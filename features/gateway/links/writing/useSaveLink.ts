@@ -28,7 +28,7 @@ export function useSaveLink(opened?: PaymentLink, rowsOf?: RowsOf) {
   const { mutateAsync: create } = useCreatePaymentLink(terminalId);
   const { mutateAsync: update } = useUpdatePaymentLink(opened?.terminalId || terminalId);
   const { isBusy, run } = useBusy();
-  const { prove, proofSheet } = useProof({ isSentAtOnce: true });
+  const { proveIf, proofSheet } = useProof({ isSentAtOnce: true });
 
   const send = (form: LinkForm) =>
     run(async (isHere) => {
@@ -62,8 +62,8 @@ export function useSaveLink(opened?: PaymentLink, rowsOf?: RowsOf) {
     const { headerMediaImageId: picture } = form;
     const hasNewPicture = Boolean(picture) && picture !== mediaIdFromAddress(opened?.headerImageUrl ?? '');
     // Nobody has the address of a new one yet.
-    if (opened && (hasNewPicture || needsProof(opened, form, readByAll.paymentLink))) prove(() => void send(form));
-    else void send(form);
+    const isToldAnew = hasNewPicture || needsProof(opened, form, readByAll.paymentLink);
+    proveIf(Boolean(opened) && isToldAnew, () => void send(form));
   };
   return { isBusy, save, proofSheet };
 }

@@ -20,7 +20,7 @@ export function TerminalSettingsActionModal({
   const { t } = useTranslation();
   const navigation = useNavigation<AppNavigation>();
   const { isBusy, run } = useBusy();
-  const { prove, proofSheet } = useProof();
+  const { proveIf, proofSheet } = useProof();
 
   const toggle = () =>
     run(async () => {
@@ -39,10 +39,7 @@ export function TerminalSettingsActionModal({
       await loadTerminals(companyId);
       setIsModalVisible(false);
     });
-  const handleToggleGatewayEnabled = () => {
-    if (enabled || type === 'SHARED') void toggle();
-    else prove(() => void toggle());
-  };
+  const handleToggleGatewayEnabled = () => proveIf(!enabled && type !== 'SHARED', () => void toggle());
 
   return (
     <>

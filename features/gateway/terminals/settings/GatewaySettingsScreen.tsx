@@ -46,7 +46,7 @@ const Settings = observer(function Settings({ selectedTerminal }: { selectedTerm
   const navigation = useNavigation<AppNavigation>();
   const limits = useTerminalLimits();
   const { isBusy, run } = useBusy();
-  const { prove, proofSheet } = useProof({ isSentAtOnce: true });
+  const { proveIf, proofSheet } = useProof({ isSentAtOnce: true });
   const [opened] = useState(selectedTerminal);
   const [title, setTitle] = useState(opened.title);
   const [description, setDescription] = useState(opened.description);
@@ -85,8 +85,8 @@ const Settings = observer(function Settings({ selectedTerminal }: { selectedTerm
 
   const handleUpdateTerminal = () => {
     const hasNewLogo = mediaId !== '' && mediaId !== pageOf(opened).logo;
-    if (hasNewLogo || needsProof(opened, { title, description }, readByAll.terminal)) prove(() => void saveTerminal());
-    else void saveTerminal();
+    const needsIt = hasNewLogo || needsProof(opened, { title, description }, readByAll.terminal);
+    proveIf(needsIt, () => void saveTerminal());
   };
 
   return (

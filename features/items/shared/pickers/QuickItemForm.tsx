@@ -104,11 +104,8 @@ export default observer(function QuickItemForm({
       if (line) onItemCreated?.(line);
       handleDismiss();
     });
-  const { prove, proofSheet } = useProof({ isSentAtOnce: true });
-  const handleSaveItem = () => {
-    if (itemNeedsProof(undefined, toItemBody(formState))) prove(() => void saveItem());
-    else void saveItem();
-  };
+  const { proveIf, proofSheet } = useProof({ isSentAtOnce: true });
+  const handleSaveItem = () => proveIf(itemNeedsProof(undefined, toItemBody(formState)), () => void saveItem());
 
   return (
     <FormModalPage
