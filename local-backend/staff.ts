@@ -62,8 +62,12 @@ const isFrom =
  * themselves it keeps when that was: no manager was asked about what stays of them.
  */
 export function part(member: Kept<Member>, isLeaving: boolean) {
-  const { companyId, userId, role } = member;
+  const { companyId, userId, role, invitedBy } = member;
   members.remove(member);
+  // Their guests are from then on those of their own host: it may have been a second account of that one.
+  if (invitedBy)
+    for (const guest of members.filter((one) => one.companyId === companyId && one.invitedBy === userId))
+      members.put(guest, { invitedBy });
   const user = users.get(userId)!;
   const left = { ...toStaff(user), role, leftAt: isLeaving ? now() : undefined };
   formerMembers.put({ _id: `${companyId} ${userId}`, companyId, member: left });
@@ -93,6 +97,7 @@ export const staffRoutes = {
           companyName: businesses.get(invitation.companyId)?.name ?? '',
           creatorUserDisplayName: creator && fullnameOf(creator),
           creatorUserEmail: creator?.email,
+          creatorUserMobile: creator?.mobile,
         };
       }),
   })),

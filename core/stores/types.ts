@@ -110,6 +110,7 @@ export interface BusinessInvitation {
   createDate: number;
   creatorUserDisplayName?: string;
   creatorUserEmail?: string;
+  creatorUserMobile?: string;
 }
 
 export type NumberedDocument = 'invoice' | 'estimate' | 'expense' | 'income' | 'delivery';

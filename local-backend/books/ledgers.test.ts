@@ -141,6 +141,16 @@ test('what was paid from one till can’t be taken from another without a word',
   expect(vouchers.get(id)!.lowered).toEqual([{ by: 'user-hossein-work', moneyBefore: [till] }]);
 });
 
+test('what somebody has taken from their wages beforehand can’t become the rent without a word', async () => {
+  const [spent, paid] = lines(100);
+  const taken = { ...spent, generalType: '2', subsidiaryType: '3000', detailedType: '3200', accountSlug: '3201' };
+  const id = await create('for Reza', 5, { voucherItems: [taken, paid] });
+  const voucher = { ...vouchers.get(id)!, voucherItems: [spent, paid], attachments: [] };
+  await api.updateVoucher(empty, yearId(empty), id, voucher);
+  const [{ moneyBefore }] = vouchers.get(id)!.lowered!;
+  expect(moneyBefore).toMatchObject([{ account: 'COA_WAGES_PAYABLE', amount: -100 }]);
+});
+
 test('a voucher goes on telling what a cash box and an account were called, also after an edit', async () => {
   const year = yearId(empty);
   const id = await create('petty cash for Reza', 5);

@@ -18,10 +18,8 @@ import {
   type VoucherDraft,
 } from './vouchers';
 
-/** Whether a line says what the business has, or whose it is. VAT follows from the rest. */
-const isOwnedOrOwed = (line: PostedLine) =>
-  ['CUSTOMER', 'CHECK', 'OWNERS_EQUITY'].includes(line.accountType) ||
-  (line.defaultDebitCredit === 'DEBIT' && line.accountType !== 'VAT' && !isTemporary(line));
+/** Whether a line says what the business has or owes, or whose it is. VAT follows from the rest. */
+const isOwnedOrOwed = (line: PostedLine) => line.accountType !== 'VAT' && !isTemporary(line);
 
 const byRecord = (lines: readonly PostedLine[]) =>
   groupLines(lines.filter(isOwnedOrOwed), (line) => [...slugsOf(line), line.accountSlug2].join('/'));
@@ -57,7 +55,8 @@ export function postByHand(
     const [amount, now] = [stood, stands].map(
       (groups) => totalsOf(groups.get(key) ?? [], line.defaultDebitCredit).currentBalance,
     );
-    if (now >= amount) return [];
+    // More in the till is no loss. What is owed may be a colleague's wages, or below 0 what somebody has taken.
+    if (now === amount || (now > amount && line.defaultDebitCredit === 'DEBIT')) return [];
     const account = findNode(chart.generalTypes, slugsOf(line))?.name ?? '';
     return { account, record: recordOf(business._id, line.accountType, line.accountSlug2 ?? '')?.title, amount };
   });

@@ -1,6 +1,6 @@
 import type { CustomerDocument, DocumentBody, InvoiceItem, InvoiceItemBody } from '@/api/invoices';
 import type { BusinessSettings, NumberedDocument } from '@/core/stores/types';
-import { newAccountsIn, newPayeesIn } from '@/features/account/shared/proof/newPayee';
+import { newPayeesInDocument } from '@/features/account/shared/proof/newPayee';
 import {
   documentFigures,
   exactQuantity,
@@ -207,21 +207,13 @@ function reckon(document: Kept<KeptDocument>): DocumentFigures {
 export const totalOf = (document: Kept<KeptDocument>): number =>
   payable(businesses.get(document.companyId)!, reckon(document).total);
 
-/** Where a document has its customer pay since a change of it. */
-const newPayeesOf = (before: Kept<KeptDocument>, after: Kept<KeptDocument>) =>
-  [
-    ...newPayeesIn(before, after, ['paymentDescription', 'termsAndConditions', 'notes', 'referenceNumber']),
-    // Lines also name the pages of their pictures.
-    ...newAccountsIn(before, after, ['items']),
-  ].join('\n');
-
 /**
  * For the activity log: what a change has moved. Else somebody's debt could be written on whoever wouldn't notice, or be paid to
  * a colleague's card that stood there for a day.
  */
 export function changeOfDocument(before: Kept<KeptDocument>, after: Kept<KeptDocument>): ActivityFacts {
-  const payee = newPayeesOf(before, after);
-  const accountBefore = newPayeesOf(after, before);
+  const payee = newPayeesInDocument(before, after).join('\n');
+  const accountBefore = newPayeesInDocument(after, before).join('\n');
   return {
     ...changeOfTotal(totalOf(before), totalOf(after)),
     ...(before.customerId !== after.customerId && {

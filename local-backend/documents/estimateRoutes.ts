@@ -24,6 +24,7 @@ import {
 import { now } from '@/local-backend/server/clock';
 import { filled, ignored, oneOf, optional, read, record, text, type Sent } from '@/local-backend/server/input';
 import { listPage } from '@/local-backend/server/lists';
+import { checkPayeesOfDocument } from '@/local-backend/server/proof';
 import { newId, newShareCode, type Kept } from '@/local-backend/server/records';
 import { refuse } from '@/local-backend/server/refusal';
 import { allowed, del, get, post, put, reading, type Answers } from '@/local-backend/server/router';
@@ -134,8 +135,10 @@ export const estimateRoutes: Answers<
   ),
   updateEstimate: allowed(
     'UPDATE_ALL_ESTIMATE',
-    put('/estimate/:companyId/:estimateId', ({ business, user, params, body }) => {
-      enterEstimate(business, user._id, body, rowOf(business, estimates, params.estimateId));
+    put('/estimate/:companyId/:estimateId', (call) => {
+      const { business, user, params, body } = call;
+      const before = rowOf(business, estimates, params.estimateId);
+      checkPayeesOfDocument(call, before, enterEstimate(business, user._id, body, before));
       return { message: 'SERVER_ESTIMATE_SAVED' };
     }),
   ),

@@ -23,6 +23,7 @@ import { returnsOf } from './returns';
 import { isInClosedYear, vouchers } from '@/local-backend/books/vouchers';
 import { changeOfStock } from '@/local-backend/items';
 import { businesses, decimalsOf, logActivity, rowOf } from '@/local-backend/server/businesses';
+import { checkPayeesOfDocument } from '@/local-backend/server/proof';
 import { colour, filled, flag, number, read, readArchiving, record, text } from '@/local-backend/server/input';
 import { listPage } from '@/local-backend/server/lists';
 import type { Kept } from '@/local-backend/server/records';
@@ -118,11 +119,13 @@ export const invoiceRoutes: Answers<
   ),
   invoiceUpdate: allowed(
     'UPDATE_ALL_INVOICE',
-    put('/invoice/:companyId/:invoiceId', ({ business, user, params, body }) => {
+    put('/invoice/:companyId/:invoiceId', (call) => {
+      const { business, user, params, body } = call;
       const before = rowOf(business, invoices, params.invoiceId);
       const { invoiceNumber } = before;
       const archiving = readArchiving(body);
       const invoice = archiving ? invoices.put(before, archiving) : enterInvoice(business, user._id, body, before);
+      checkPayeesOfDocument(call, before, invoice);
       const stock = changeOfStock(business, () => {
         if (archiving || before.deleted) return;
         moveGoods(before, 1);

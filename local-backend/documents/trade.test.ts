@@ -49,6 +49,7 @@ import { samplePassword } from '@/local-backend/sample/seed';
 import { businesses, memberOf, members, rowsOf } from '@/local-backend/server/businesses';
 import { transaction } from '@/local-backend/server/records';
 import { startBackend, type Backend } from '@/local-backend/startBackend';
+import { invoices } from './invoices';
 import { paymentGateways } from './payments';
 
 let backend: Backend;
@@ -481,6 +482,12 @@ test.each(['paymentDescription', 'referenceNumber'])(
     await invoiceUpdate(coffee, _id, sale());
     const [back, there] = (await getInvoiceActivityLog(coffee))!.items!;
     expect([there.info, back.info]).toEqual([{ payee: '6104337451287633' }, { accountBefore: '6104337451287633' }]);
+
+    // Whoever found the phone doesn't get that far.
+    backend.moveClock(11 * 60);
+    const reply = await invoiceUpdate(coffee, _id, { ...sale(), [field]: 'Pay to 6104 3374 5128 7633' });
+    expect(reply).toMatchObject({ success: false, message: 'SERVER_PROOF_NEEDED' });
+    expect(invoices.get(_id)).not.toMatchObject({ [field]: expect.stringMatching('6104') });
   },
 );
 

@@ -1,5 +1,5 @@
 import { readableEmail } from '@/features/account/shared/contact';
-import { namesNewAccount, newPayeesIn } from '@/features/account/shared/proof/newPayee';
+import { namesNewAccount, newPayeesIn, newPayeesInDocument } from '@/features/account/shared/proof/newPayee';
 import { logPayees, mayIn } from './businesses';
 import { MINUTE, now } from './clock';
 import { refuse } from './refusal';
@@ -58,4 +58,9 @@ export function checkPayee(call: Caller, companyId: string, payees: readonly str
 export function checkPayees(call: Caller, companyId: string, ...texts: Parameters<typeof newPayeesIn>) {
   const check = namesNewAccount(...texts) ? checkPayee : notePayees;
   check(call, companyId, newPayeesIn(...texts));
+}
+
+/** For a document that its customer has already: whoever found the phone could have all open ones paid to their own card. */
+export function checkPayeesOfDocument(call: Caller, ...texts: Parameters<typeof newPayeesInDocument>) {
+  if (newPayeesInDocument(...texts).length > 0) checkProof(call);
 }

@@ -4,7 +4,7 @@ import { preferencesStore } from '@/core/stores/preferences';
 import type { BusinessInvitation } from '@/core/stores/types';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import type { InvitationAnswers } from '@/features/business/list/BusinessCarouselCard';
-import { displayContact } from '@/features/business/shared/contacts';
+import { displayContact, inviterOf } from '@/features/business/shared/contacts';
 import { ButtonRow } from '@/ui/buttons/ButtonRow';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { SecondaryButton } from '@/ui/buttons/SecondaryButton';
@@ -29,7 +29,6 @@ export const InvitationRow = observer(function InvitationRow({
   const { t } = useTranslation();
   const { NEWCOLORS } = preferencesStore;
   const { _id, companyName, inviteChannel, mobile, createDate } = invitation;
-  const inviter = invitation.creatorUserDisplayName || invitation.creatorUserEmail;
   const small = { fontSize: 12, color: NEWCOLORS.neutralDarker };
   return (
     <Panel style={{ padding: 0, overflow: 'hidden' }}>
@@ -58,9 +57,7 @@ export const InvitationRow = observer(function InvitationRow({
         }}
       >
         <AppText style={small}>{t('FROM')}</AppText>
-        <AppText numberOfLines={1} style={{ flex: 1, fontSize: 12, fontWeight: '500' }}>
-          {inviter}
-        </AppText>
+        <AppText style={{ flex: 1, fontSize: 12, fontWeight: '500' }}>{inviterOf(invitation)}</AppText>
       </View>
       <ButtonRow style={{ padding: 16 }}>
         <SecondaryButton

@@ -6,6 +6,7 @@ import type { BusinessInvitation, Company } from '@/core/stores/types';
 import { userAccountStore } from '@/core/stores/userAccount';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import type { BusinessRoutes } from '@/features/business/businessRoutes';
+import { inviterOf } from '@/features/business/shared/contacts';
 import { BusinessLogo } from '@/features/business/shared/BusinessLogo';
 import { ButtonRow } from '@/ui/buttons/ButtonRow';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
@@ -53,13 +54,14 @@ export const BusinessCarouselCard = observer(function BusinessCarouselCard({
         style={({ pressed }) => ({ flexDirection: 'row', alignItems: 'center', gap: 16, opacity: pressed ? 0.5 : 1 })}
       >
         <BusinessLogo name={name} logoUrl={item.isInvite ? '' : item.logoUrl} size={80} style={{ borderRadius: 8 }} />
-        <View style={{ flex: 1, gap: 4 }}>
+        <View style={{ flex: 1, gap: item.isInvite ? 0 : 4 }}>
           <AppText numberOfLines={1} style={{ ...text, fontSize: 16, fontWeight: '700' }}>
             {name}
           </AppText>
           {item.isInvite ? (
             <>
               <AppText style={text}>{t('WANT_YOU_TO_JOIN')}</AppText>
+              <AppText numberOfLines={2} style={text}>{`${t('FROM')} ${inviterOf(item)}`}</AppText>
               <AppText style={{ ...text, color: Palette.primary }}>{`${t('role')}: ${t(item.role)}`}</AppText>
             </>
           ) : (

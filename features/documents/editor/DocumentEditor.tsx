@@ -126,7 +126,7 @@ const DocumentEditorForm = observer(function DocumentEditorForm({
               form.isNumberLoading || !formState.customerId || !items.length || hasItemErrors || hasTrueProperty(errors)
             }
             isLoading={save.isSaving}
-            onPress={() => void save.handleSaveInvoice()}
+            onPress={save.handleSaveInvoice}
           />
         </View>
       }
@@ -265,6 +265,7 @@ const DocumentEditorForm = observer(function DocumentEditorForm({
           onClose={() => setEditing(undefined)}
         />
       ) : null}
+      {save.proofSheet}
       <DraftNotice
         reason={save.draftReason}
         title={t('INVOICE_DRAFT_SAVED')}

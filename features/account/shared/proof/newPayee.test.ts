@@ -12,6 +12,8 @@ test.each([
   ['', 'Pay at shop.example/pay', true],
   ['', 'Pay to 6104    3374 ... 5128\n\n\n\n7633', true],
   ['', 'Write your address with the order.Please call Dr.Oetker at info@shop.example. 10 p.m.', false],
+  ['', 'All prices excl.VAT. Tel.no 021 8888 7777', false],
+  ['', 'Pay at Toranj.com.', true],
   ['', '1200 1500 1800 2000', false],
   [card, card.replace('5128 7633', '5129 7632'), true],
   [card, 'Please pay within a week to 6104-3374-5128-7633', false],

@@ -1,4 +1,5 @@
 import type { ItemBody } from '@/api/items';
+import { withScheme } from '@/core/webAddress';
 import { accountsIn } from './bankNumbers';
 
 /** The fields whose texts all customers read. The notes for new documents are `noteFields`. */
@@ -12,8 +13,12 @@ export const readByAll = {
   paymentLink: ['title', 'description', 'properties', 'requiredData', 'redirectLink'],
 } as const;
 
-/** Web addresses, but neither e-mail addresses nor two sentences without a blank between them. */
-const page = /https?:\/\/\S+|(?<![\w@.-])(?:[A-Za-z\d-]+\.)+(?:[a-z]{2,}|[A-Z]{2,})(?![\w@])(?:[/?#]\S*)?/g;
+/**
+ * Web addresses: with a path, or with one of the usual endings, as two sentences without a blank between them look alike. No
+ * e-mail addresses.
+ */
+const page =
+  /https?:\/\/\S+|(?<![\w@.-])(?:[a-z\d-]+\.)+(?:[a-z]{2,}\/\S+|(?:com|net|org|ir|shop|store|online|site|app|link|page|me|io|co|xyz|nl|de|uk|eu)(?![\w@-]))/gi;
 
 /** Where a text may have its readers pay. */
 export const payeesIn = (text: string): string[] => [...accountsIn(text), ...(text.match(page) ?? [])];
@@ -22,6 +27,9 @@ export const payeesIn = (text: string): string[] => [...accountsIn(text), ...(te
 const textsIn = (value: unknown): string[] =>
   typeof value === 'string' ? [value] : Object.values(value ?? {}).flatMap(textsIn);
 
+/** What stands there is a page, whatever it looks like. */
+const linkFields: readonly string[] = ['link', 'redirectLink'];
+
 type Texts<Field extends string> = Partial<Record<Field, unknown>>;
 
 type Change<Field extends string> = [before: Texts<Field> | undefined, after: Texts<Field>, fields: readonly Field[]];
@@ -29,7 +37,10 @@ type Change<Field extends string> = [before: Texts<Field> | undefined, after: Te
 const newIn =
   (find: (text: string) => string[]) =>
   <Field extends string>(...[before, after, fields]: Change<Field>): string[] => {
-    const foundIn = (texts?: Texts<Field>) => fields.flatMap((field) => textsIn(texts?.[field]).flatMap(find));
+    const foundIn = (texts?: Texts<Field>) =>
+      fields.flatMap((field) =>
+        textsIn(texts?.[field]).flatMap((text) => find(linkFields.includes(field) ? withScheme(text) : text)),
+      );
     const known = new Set(foundIn(before));
     return [...new Set(foundIn(after))].filter((payee) => !known.has(payee));
   };
@@ -63,3 +74,13 @@ export const newAccountsOnItem = (before: ItemTexts | undefined, after: ItemText
     'catalogDescription',
     'variants',
   ]);
+
+const documentTexts = ['paymentDescription', 'termsAndConditions', 'notes', 'referenceNumber'] as const;
+
+type DocumentTexts = Texts<(typeof documentTexts)[number] | 'items'>;
+
+/** Where a document has its customer pay since a change of it. Its lines also name the pages of their pictures. */
+export const newPayeesInDocument = (before: DocumentTexts, after: DocumentTexts): string[] => [
+  ...newPayeesIn(before, after, documentTexts),
+  ...newAccountsIn(before, after, ['items']),
+];
