@@ -1,7 +1,7 @@
 import type * as api from '@/api/company';
 import { noteFields } from '@/core/stores/businessDefaults';
 import type { BusinessSettings, Company, DocumentSettings } from '@/core/stores/types';
-import { namesNewAccount, newPayeesIn, readByAll } from '@/features/account/shared/proof/newPayee';
+import { namesNewAccount, newPayeesIn, newPhonesIn, readByAll } from '@/features/account/shared/proof/newPayee';
 import { bankConnections } from './bank/connections';
 import { customers } from './customers/customers';
 import { invoices } from './documents/invoices';
@@ -17,6 +17,7 @@ import {
   activityLogs,
   addBusiness,
   businesses,
+  logPayees,
   memberOf,
   rowsOf,
   type ActivityKind,
@@ -157,6 +158,7 @@ const saveSettings: Answers<typeof api>['updateBusinessSettings'] = allowed(
     const sent = read(body, settingsShape);
     const settings = { ...sent, currencySymbol: currencySymbols[sent.currencyCode], lang, deliveryMethods };
     checkPayee(call, business._id, newPayeesIn(business.settings, settings, noteFields));
+    logPayees(business._id, call.user._id, newPhonesIn(business.settings, settings, noteFields));
     businesses.put(business, { settings });
   }),
 );

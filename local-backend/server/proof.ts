@@ -1,5 +1,10 @@
 import { readableEmail } from '@/features/account/shared/contact';
-import { namesNewAccount, newPayeesIn, newPayeesInDocument } from '@/features/account/shared/proof/newPayee';
+import {
+  namesNewAccount,
+  newPayeesIn,
+  newPayeesInDocument,
+  newPhonesIn,
+} from '@/features/account/shared/proof/newPayee';
 import { logPayees, mayIn } from './businesses';
 import { MINUTE, now } from './clock';
 import { refuse } from './refusal';
@@ -58,6 +63,7 @@ export function checkPayee(call: Caller, companyId: string, payees: readonly str
 export function checkPayees(call: Caller, companyId: string, ...texts: Parameters<typeof newPayeesIn>) {
   const check = namesNewAccount(...texts) ? checkPayee : notePayees;
   check(call, companyId, newPayeesIn(...texts));
+  logPayees(companyId, call.user._id, newPhonesIn(...texts));
 }
 
 /** For a document that its customer has already: whoever found the phone could have all open ones paid to their own card. */

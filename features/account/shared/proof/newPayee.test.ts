@@ -1,4 +1,4 @@
-import { namesNewPayee, newAccountsOnItem } from './newPayee';
+import { namesNewPayee, newAccountsOnItem, newPayeesInDocument, newPhonesIn } from './newPayee';
 
 const card = 'Pay to 6104 3374-5128 7633.';
 
@@ -40,4 +40,12 @@ test.each([
   for (const item of [{ name }, { name: '', unit: name }, { name: '', availableVariants }])
     expect(newAccountsOnItem(undefined, item)).toHaveLength(Number(isCard));
   expect(newAccountsOnItem({ name }, { name: `New: ${name}` })).toEqual([]);
+});
+
+test('new phone numbers are told from dates and prices, and a stored document may say where a parcel is', () => {
+  const terms = 'Call 0912 345 6789 or +98-21-88887777. 2026-01-15, 1 200 000 000';
+  expect(newPhonesIn({ terms: 'Call 09123456789' }, { terms }, ['terms'])).toEqual(['+982188887777']);
+  const tracking = { notes: 'https://post.example/123' };
+  expect(newPayeesInDocument({}, tracking)).toEqual([]);
+  expect(newPayeesInDocument({}, { paymentDescription: tracking.notes })).toHaveLength(1);
 });

@@ -1,5 +1,6 @@
 import type { ItemBody } from '@/api/items';
 import { withScheme } from '@/core/webAddress';
+import { toLatinDigits } from '@/ui/text/digits';
 import { accountsIn } from './bankNumbers';
 
 /** The fields whose texts all customers read. The notes for new documents are `noteFields`. */
@@ -54,6 +55,13 @@ export const newPayeesIn = newIn(payeesIn);
  */
 export const namesNewPayee = <Field extends string>(...texts: Change<Field>) => newPayeesIn(...texts).length > 0;
 
+const phone = /(?<![\d+])(?:\+\d|0)(?:[ -]?\d){9,12}(?!\d)/g;
+
+/** The phone numbers that they name since: customers may order from whoever answers. */
+export const newPhonesIn = newIn((text) =>
+  (toLatinDigits(text).match(phone) ?? []).map((number) => number.replaceAll(/[ -]/g, '')),
+);
+
 /** The same without pages. */
 export const newAccountsIn = newIn(accountsIn);
 export const namesNewAccount = <Field extends string>(...texts: Change<Field>) => newAccountsIn(...texts).length > 0;
@@ -75,12 +83,10 @@ export const newAccountsOnItem = (before: ItemTexts | undefined, after: ItemText
     'variants',
   ]);
 
-const documentTexts = ['paymentDescription', 'termsAndConditions', 'notes', 'referenceNumber'] as const;
+type DocumentTexts = Texts<'paymentDescription' | 'termsAndConditions' | 'notes' | 'referenceNumber' | 'items'>;
 
-type DocumentTexts = Texts<(typeof documentTexts)[number] | 'items'>;
-
-/** Where a document has its customer pay since a change of it. Its lines also name the pages of their pictures. */
+/** Where a document has its customer pay since a change of it. A page elsewhere on it may tell where a parcel is. */
 export const newPayeesInDocument = (before: DocumentTexts, after: DocumentTexts): string[] => [
-  ...newPayeesIn(before, after, documentTexts),
-  ...newAccountsIn(before, after, ['items']),
+  ...newPayeesIn(before, after, ['paymentDescription']),
+  ...newAccountsIn(before, after, ['termsAndConditions', 'notes', 'referenceNumber', 'items']),
 ];
