@@ -97,10 +97,13 @@ export interface ActivityLog {
     totalAfter?: number;
     /** Whom a document was for, or came from, before a change of that. */
     personBefore?: string;
-    /** The cards and accounts that a person's record, or a document, named before a change, and doesn't any more: one a line. */
+    /** The cards and accounts that a person's record named before a change, and doesn't any more: one a line. */
     accountBefore?: string;
-    /** The cards, accounts and pages to which customers are told to pay since. */
+    /** The cards and accounts to which customers are told to pay since: one a line. */
     payee?: string;
+    /** What the texts of a document, or those for all customers, say since a change, and said before. */
+    text?: string;
+    textBefore?: string;
     /** What an item, an expense or an income was called before a change, and the name of an item's unit. */
     nameBefore?: string;
     unitBefore?: string;

@@ -282,7 +282,7 @@ test('an accountant writes no card to pay to where all customers read it, and no
   expect(await write(toMyCard)).toMatchObject({ success: true });
   // The text can be put back as it was, while the documents of these days keep it.
   const [entry] = (await getInvoiceActivityLog(business))!.items!;
-  expect(entry).toMatchObject({ creatorUserId: 'user-maryam', info: { payee: '6104337451287633' } });
+  expect(entry).toMatchObject({ creatorUserId: 'user-maryam', info: { text: toMyCard } });
   await logIn('reza@pelora.example');
   expect(await write(`${toMyCard}, within a week`)).toMatchObject({ success: true });
 });

@@ -25,7 +25,7 @@ import {
 } from './server/input';
 import { collection, newId, type Kept } from './server/records';
 import { isKeptFrom } from './server/formerAddresses';
-import { checkPayees, proven } from './server/proof';
+import { checkTexts, proven } from './server/proof';
 import { refuse } from './server/refusal';
 import { allowed, del, get, post, put, type Answers, type SignedInCall } from './server/router';
 
@@ -67,16 +67,16 @@ const isTaken = ({ business, user }: Pick<SignedInCall<':companyId'>, 'business'
   isKeptFrom(user, 'catalog', path);
 
 function readCatalog(
-  call: Parameters<typeof checkPayees>[0] & { body: Sent<api.Catalog> },
+  call: Parameters<typeof checkTexts>[0] & { body: Sent<api.Catalog> },
   companyId: string,
   before?: Kept<Catalog>,
 ) {
   const sent = read(call.body, fields);
   // Also in a new one: it may take the place and the address of one that was deleted.
-  checkPayees(call, companyId, before, sent, readByAll.catalogue);
+  checkTexts(call, companyId, before, sent, readByAll.catalogue);
   for (const slide of sent.slideItems ?? []) {
     const earlier = before?.slideItems?.find(({ imgSrc }) => imgSrc === slide.imgSrc);
-    checkPayees(call, companyId, earlier, slide, readByAll.slideLink);
+    checkTexts(call, companyId, earlier, slide, readByAll.slideLink);
   }
   return sent;
 }
@@ -221,7 +221,7 @@ export const catalogueRoutes: Answers<typeof api> = {
       }));
       for (const method of deliveryMethods) {
         const before = business.settings.deliveryMethods?.find(({ _id }) => _id === method._id);
-        checkPayees(call, business._id, before, method, readByAll.deliveryMethod);
+        checkTexts(call, business._id, before, method, readByAll.deliveryMethod);
       }
       businesses.put(business, { settings: { ...business.settings, deliveryMethods } });
       return { info: { deliveryMethods } };

@@ -1,7 +1,7 @@
 import type * as api from '@/api/company';
 import { noteFields } from '@/core/stores/businessDefaults';
 import type { BusinessSettings, Company, DocumentSettings } from '@/core/stores/types';
-import { namesNewAccount, newPayeesIn, newPhonesIn, readByAll } from '@/features/account/shared/proof/newPayee';
+import { namesNewAccount, newPayeesIn, readByAll } from '@/features/account/shared/proof/newPayee';
 import { bankConnections } from './bank/connections';
 import { customers } from './customers/customers';
 import { invoices } from './documents/invoices';
@@ -17,7 +17,7 @@ import {
   activityLogs,
   addBusiness,
   businesses,
-  logPayees,
+  logTexts,
   memberOf,
   rowsOf,
   type ActivityKind,
@@ -42,7 +42,7 @@ import {
   upTo,
 } from './server/input';
 import { listPage } from './server/lists';
-import { checkPayee, checkPayees, proven } from './server/proof';
+import { checkPayees, checkTexts, proven } from './server/proof';
 import { newId, noteAfterwards, type Kept } from './server/records';
 import { refuse } from './server/refusal';
 import { allowed, del, get, own, post, put, type Answers } from './server/router';
@@ -157,8 +157,8 @@ const saveSettings: Answers<typeof api>['updateBusinessSettings'] = allowed(
     const { lang, deliveryMethods } = business.settings;
     const sent = read(body, settingsShape);
     const settings = { ...sent, currencySymbol: currencySymbols[sent.currencyCode], lang, deliveryMethods };
-    checkPayee(call, business._id, newPayeesIn(business.settings, settings, noteFields));
-    logPayees(business._id, call.user._id, newPhonesIn(business.settings, settings, noteFields));
+    checkPayees(call, business._id, newPayeesIn(business.settings, settings, noteFields));
+    logTexts(business._id, call.user._id, business.settings, settings, noteFields);
     businesses.put(business, { settings });
   }),
 );
@@ -241,7 +241,7 @@ export const companyRoutes: Answers<typeof api> = {
         // Pictures have requests of their own.
         ...{ logoUrl: ignored, signatureUrl: ignored, sealUrl: ignored },
       });
-      checkPayees(call, business._id, business, changes, readByAll.business);
+      checkTexts(call, business._id, business, changes, readByAll.business);
       businesses.put(business, changes);
       return { message: 'SERVER_BUSINESS_SAVED' };
     }),

@@ -6,7 +6,15 @@ import { builtInUnits, unitCategories } from '@/features/items/shared/units/buil
 import { resolveItemUnitForDisplay } from '@/features/items/shared/units/units';
 import { cutDecimals } from '@/ui/amounts/cutDecimals';
 import { holdsSubLedgers, nextAccCode } from './books/subLedgers';
-import { decimalsOf, logActivity, rowOf, rowsOf, type ActivityFacts, type Business } from './server/businesses';
+import {
+  changeOfTexts,
+  decimalsOf,
+  logActivity,
+  rowOf,
+  rowsOf,
+  type ActivityFacts,
+  type Business,
+} from './server/businesses';
 import { now } from './server/clock';
 import { filePath, storedFiles, storeFile } from './server/files';
 import {
@@ -29,7 +37,7 @@ import {
 } from './server/input';
 import { listPage } from './server/lists';
 import { collection, newId, type Kept } from './server/records';
-import { checkPayee } from './server/proof';
+import { checkPayees } from './server/proof';
 import { refuse } from './server/refusal';
 import { allowed, del, get, post, put, type Answers } from './server/router';
 
@@ -312,7 +320,7 @@ export const itemRoutes: Answers<typeof api> = {
     post('/items/create/:companyId', (call) => {
       const { business, user, body, origin } = call;
       const sent = readItem(body, business._id, origin);
-      checkPayee(call, business._id, newAccountsOnItem(undefined, sent));
+      checkPayees(call, business._id, newAccountsOnItem(undefined, sent));
       const item = items.put({
         ...sent,
         _id: newId(),
@@ -351,7 +359,7 @@ export const itemRoutes: Answers<typeof api> = {
             ...readItem(body, business._id, origin, before),
             ...{ _id, companyId, accCode, type, creatorUserId, createDate, images, attachments },
           };
-      checkPayee(call, business._id, newAccountsOnItem(before, changed));
+      checkPayees(call, business._id, newAccountsOnItem(before, changed));
       const stock = changeOfStock(business, () => items.put(changed));
       // Else two items could swap their names, or one be counted in grams, and some of the goods be gone.
       const earlier = {
@@ -360,7 +368,13 @@ export const itemRoutes: Answers<typeof api> = {
           unitBefore: resolveItemUnitForDisplay(before.unit, units, business.settings.lang),
         }),
       };
-      logActivity(business._id, 'ITEM', 'UPDATE', user._id, { info: { name: changed.name, ...earlier, ...stock } });
+      const info = {
+        name: changed.name,
+        ...earlier,
+        ...changeOfTexts(before, changed, ['catalogDescription']),
+        ...stock,
+      };
+      logActivity(business._id, 'ITEM', 'UPDATE', user._id, { info });
       return { message: 'saved' };
     }),
   ),

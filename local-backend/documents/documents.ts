@@ -1,6 +1,5 @@
 import type { CustomerDocument, DocumentBody, InvoiceItem, InvoiceItemBody } from '@/api/invoices';
 import type { BusinessSettings, NumberedDocument } from '@/core/stores/types';
-import { newPayeesInDocument } from '@/features/account/shared/proof/newPayee';
 import {
   documentFigures,
   exactQuantity,
@@ -12,6 +11,7 @@ import { addresseeOf, customers, toReadAddressee, type Addressee } from '@/local
 import { items, toReadItem } from '@/local-backend/items';
 import {
   businesses,
+  changeOfTexts,
   changeOfTotal,
   payable,
   rowOf,
@@ -211,18 +211,13 @@ export const totalOf = (document: Kept<KeptDocument>): number =>
  * For the activity log: what a change has moved. Else somebody's debt could be written on whoever wouldn't notice, or be paid to
  * a colleague's card that stood there for a day.
  */
-export function changeOfDocument(before: Kept<KeptDocument>, after: Kept<KeptDocument>): ActivityFacts {
-  const payee = newPayeesInDocument(before, after).join('\n');
-  const accountBefore = newPayeesInDocument(after, before).join('\n');
-  return {
-    ...changeOfTotal(totalOf(before), totalOf(after)),
-    ...(before.customerId !== after.customerId && {
-      personBefore: customers.get(before.customerId)?.customerDisplayName,
-    }),
-    ...(payee && { payee }),
-    ...(accountBefore && { accountBefore }),
-  };
-}
+export const changeOfDocument = (before: Kept<KeptDocument>, after: Kept<KeptDocument>): ActivityFacts => ({
+  ...changeOfTotal(totalOf(before), totalOf(after)),
+  ...(before.customerId !== after.customerId && {
+    personBefore: customers.get(before.customerId)?.customerDisplayName,
+  }),
+  ...changeOfTexts(before, after, ['paymentDescription', 'termsAndConditions', 'notes', 'referenceNumber']),
+});
 
 /** All its figures, with that total. */
 export const figuresOf = (document: Kept<KeptDocument>): DocumentFigures => ({

@@ -481,7 +481,8 @@ test.each(['paymentDescription', 'referenceNumber'])(
     await invoiceUpdate(coffee, _id, { ...sale(), [field]: 'Pay to ۶۱۰۴ ۳۳۷۴ ۵۱۲۸ ۷۶۳۳' });
     await invoiceUpdate(coffee, _id, sale());
     const [back, there] = (await getInvoiceActivityLog(coffee))!.items!;
-    expect([there.info, back.info]).toEqual([{ payee: '6104337451287633' }, { accountBefore: '6104337451287633' }]);
+    const text = 'Pay to ۶۱۰۴ ۳۳۷۴ ۵۱۲۸ ۷۶۳۳';
+    expect([there.info, back.info]).toEqual([{ text }, { textBefore: text }]);
 
     // Whoever found the phone doesn't get that far.
     backend.moveClock(11 * 60);

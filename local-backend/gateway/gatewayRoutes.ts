@@ -21,7 +21,7 @@ import {
   upTo,
   type Sent,
 } from '@/local-backend/server/input';
-import { checkPayees, checkProof, proven } from '@/local-backend/server/proof';
+import { checkTexts, checkProof, proven } from '@/local-backend/server/proof';
 import { newId, newShareCode, type Kept } from '@/local-backend/server/records';
 import { refuse } from '@/local-backend/server/refusal';
 import { allowed, get, post, put, type Answers } from '@/local-backend/server/router';
@@ -152,7 +152,7 @@ export const gatewayRoutes: Answers<typeof api, 'getTerminalSummary'> = {
         logoImageMediaId: optional(filled),
         removeLogo: optional(flag),
       });
-      checkPayees(call, business._id, before, changes, readByAll.terminal);
+      checkTexts(call, business._id, before, changes, readByAll.terminal);
       const logo = logoImageMediaId && filePath(logoImageMediaId);
       if (logo && logo !== before.logo) checkProof(call);
       const terminal = terminals.put(before, {
@@ -252,7 +252,7 @@ export const gatewayRoutes: Answers<typeof api, 'getTerminalSummary'> = {
       }
       if (!mayIn(terminal.companyId, user._id, 'UPDATE_COMPANY')) refuse('SERVER_ROLE_MAY_NOT', 403);
       const changes = readLink(terminal, body);
-      checkPayees(call, terminal.companyId, link, changes, readByAll.paymentLink);
+      checkTexts(call, terminal.companyId, link, changes, readByAll.paymentLink);
       // The app has them chosen, but a request can say anything there.
       if (newAccountsIn(link, changes, ['itemsDetail', 'eventDetail']).length) checkProof(call);
       if (changes.header && changes.header !== link.header) checkProof(call);

@@ -2,6 +2,7 @@ import type { ActivityLog } from '@/api/company';
 import type { Authority } from '@/core/stores/authorities';
 import { defaultBusinessSettings, defaultRolesList, usualCurrency } from '@/core/stores/businessDefaults';
 import type { BusinessSettings, Company, TemplateSettings } from '@/core/stores/types';
+import { newLinesIn, type TextChange } from '@/features/account/shared/proof/newPayee';
 import { wholeRials } from '@/features/figures/wholeRials';
 import { now } from './clock';
 import { collection, newId, type Collection, type Kept } from './records';
@@ -135,11 +136,30 @@ export function logActivity(
   activityLogs.put({ _id: newId(), companyId, kind, action, creatorUserId, createDate, ...reference });
 }
 
+const tell = (companyId: string, creatorUserId: string, info: ActivityFacts) => {
+  if (Object.values(info).some(Boolean)) logActivity(companyId, 'INVOICE', 'PAYEE', creatorUserId, { info });
+};
+
 /**
- * For each card, account or page to which customers are told to pay from now on. What says so can be deleted or put back as it
- * was, while some have paid there and invoices go on naming it: only this tells who it was.
+ * For each card or account to which customers are told to pay from now on. It can be deleted, while some have paid there: only
+ * this tells who it was.
  */
-export function logPayees(companyId: string, creatorUserId: string, payees: readonly string[]) {
-  const payee = payees.join('\n');
-  if (payee) logActivity(companyId, 'INVOICE', 'PAYEE', creatorUserId, { info: { payee } });
+export const logPayees = (companyId: string, creatorUserId: string, payees: readonly string[]) =>
+  tell(companyId, creatorUserId, { payee: payees.join('\n') });
+
+/** Nobody reads on in a log. */
+const MOST_LETTERS = 1000;
+
+/** For the log: what such texts say since a change, and said before. */
+export function changeOfTexts<Field extends string>(...texts: TextChange<Field>): ActivityFacts {
+  const [before = {}, after, fields] = texts;
+  const cut = (lines: string[]) => lines.join('\n').slice(0, MOST_LETTERS) || undefined;
+  return { text: cut(newLinesIn(before, after, fields)), textBefore: cut(newLinesIn(after, before, fields)) };
 }
+
+/**
+ * For texts that all customers read. Somebody could have them call their own number for a day, and then put back what stood
+ * there, while invoices go on saying it under the names of those who issued them.
+ */
+export const logTexts = <Field extends string>(companyId: string, creatorUserId: string, ...texts: TextChange<Field>) =>
+  tell(companyId, creatorUserId, changeOfTexts(...texts));

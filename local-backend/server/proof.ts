@@ -1,11 +1,6 @@
 import { readableEmail } from '@/features/account/shared/contact';
-import {
-  namesNewAccount,
-  newPayeesIn,
-  newPayeesInDocument,
-  newPhonesIn,
-} from '@/features/account/shared/proof/newPayee';
-import { logPayees, mayIn } from './businesses';
+import { newAccountsIn, newPayeesIn, newPayeesInDocument } from '@/features/account/shared/proof/newPayee';
+import { logTexts, mayIn } from './businesses';
 import { MINUTE, now } from './clock';
 import { refuse } from './refusal';
 import type { Route, SignedInCall } from './router';
@@ -44,26 +39,21 @@ function checkSignIn({ user, session }: Caller, minutes: number) {
   if (canProve && session.signedInAt < now() - minutes * MINUTE) refuse('SERVER_PROOF_NEEDED');
 }
 
-function notePayees(call: Caller, companyId: string, payees: readonly string[]) {
-  if (!payees.length) return;
-  checkProof(call);
-  logPayees(companyId, call.user._id, payees);
-}
-
 /**
  * For cards and accounts that all customers of a business read from now on. Where they pay is for managers to say, as it is
  * with the payment methods themselves: an accountant could else write their own into each new invoice.
  */
-export function checkPayee(call: Caller, companyId: string, payees: readonly string[]) {
-  if (payees.length && !mayIn(companyId, call.user._id, 'UPDATE_COMPANY')) refuse('SERVER_PAYEE_FOR_MANAGERS', 403);
-  notePayees(call, companyId, payees);
+export function checkPayees(call: Caller, companyId: string, payees: readonly string[]) {
+  if (!payees.length) return;
+  if (!mayIn(companyId, call.user._id, 'UPDATE_COMPANY')) refuse('SERVER_PAYEE_FOR_MANAGERS', 403);
+  checkProof(call);
 }
 
 /** For texts that they all read. Others may name pages there. */
-export function checkPayees(call: Caller, companyId: string, ...texts: Parameters<typeof newPayeesIn>) {
-  const check = namesNewAccount(...texts) ? checkPayee : notePayees;
-  check(call, companyId, newPayeesIn(...texts));
-  logPayees(companyId, call.user._id, newPhonesIn(...texts));
+export function checkTexts(call: Caller, companyId: string, ...texts: Parameters<typeof newPayeesIn>) {
+  checkPayees(call, companyId, newAccountsIn(...texts));
+  if (newPayeesIn(...texts).length > 0) checkProof(call);
+  logTexts(companyId, call.user._id, ...texts);
 }
 
 /** For a document that its customer has already: whoever found the phone could have all open ones paid to their own card. */

@@ -34,6 +34,8 @@ function referenceOf({ invoiceNumber, info }: ActivityLog, kind: ActivityType): 
 /** What tells a mistake that was mended from goods or money that were made to vanish. */
 const texts = [
   ['payee', 'PAYEE'],
+  ['text', 'NEW_TEXT'],
+  ['textBefore', 'TEXT_BEFORE'],
   ['personBefore', 'PERSON_BEFORE'],
   ['accountBefore', 'ACCOUNT_BEFORE'],
   ['nameBefore', 'NAME_BEFORE'],

@@ -1,4 +1,4 @@
-import { namesNewPayee, newAccountsOnItem, newPayeesInDocument, newPhonesIn } from './newPayee';
+import { namesNewPayee, newAccountsOnItem, newPayeesInDocument } from './newPayee';
 
 const card = 'Pay to 6104 3374-5128 7633.';
 
@@ -42,9 +42,7 @@ test.each([
   expect(newAccountsOnItem({ name }, { name: `New: ${name}` })).toEqual([]);
 });
 
-test('new phone numbers are told from dates and prices, and a stored document may say where a parcel is', () => {
-  const terms = 'Call 0912 345 6789 or +98-21-88887777. 2026-01-15, 1 200 000 000';
-  expect(newPhonesIn({ terms: 'Call 09123456789' }, { terms }, ['terms'])).toEqual(['+982188887777']);
+test('a stored document may say where a parcel is', () => {
   const tracking = { notes: 'https://post.example/123' };
   expect(newPayeesInDocument({}, tracking)).toEqual([]);
   expect(newPayeesInDocument({}, { paymentDescription: tracking.notes })).toHaveLength(1);

@@ -1,6 +1,5 @@
 import type { ItemBody } from '@/api/items';
 import { withScheme } from '@/core/webAddress';
-import { toLatinDigits } from '@/ui/text/digits';
 import { accountsIn } from './bankNumbers';
 
 /** The fields whose texts all customers read. The notes for new documents are `noteFields`. */
@@ -33,11 +32,15 @@ const linkFields: readonly string[] = ['link', 'redirectLink'];
 
 type Texts<Field extends string> = Partial<Record<Field, unknown>>;
 
-type Change<Field extends string> = [before: Texts<Field> | undefined, after: Texts<Field>, fields: readonly Field[]];
+export type TextChange<Field extends string> = [
+  before: Texts<Field> | undefined,
+  after: Texts<Field>,
+  fields: readonly Field[],
+];
 
 const newIn =
   (find: (text: string) => string[]) =>
-  <Field extends string>(...[before, after, fields]: Change<Field>): string[] => {
+  <Field extends string>(...[before, after, fields]: TextChange<Field>): string[] => {
     const foundIn = (texts?: Texts<Field>) =>
       fields.flatMap((field) =>
         textsIn(texts?.[field]).flatMap((text) => find(linkFields.includes(field) ? withScheme(text) : text)),
@@ -53,18 +56,15 @@ export const newPayeesIn = newIn(payeesIn);
  * Whether one of these texts, which all customers read, tells them of another card, account or page: whoever found the phone
  * may have them pay there. Any other change needs no proof.
  */
-export const namesNewPayee = <Field extends string>(...texts: Change<Field>) => newPayeesIn(...texts).length > 0;
+export const namesNewPayee = <Field extends string>(...texts: TextChange<Field>) => newPayeesIn(...texts).length > 0;
 
-const phone = /(?<![\d+])(?:\+\d|0)(?:[ -]?\d){9,12}(?!\d)/g;
-
-/** The phone numbers that they name since: customers may order from whoever answers. */
-export const newPhonesIn = newIn((text) =>
-  (toLatinDigits(text).match(phone) ?? []).map((number) => number.replaceAll(/[ -]/g, '')),
-);
+/** The lines that they have since. */
+export const newLinesIn = newIn((text) => text.split('\n').flatMap((line) => line.trim() || []));
 
 /** The same without pages. */
 export const newAccountsIn = newIn(accountsIn);
-export const namesNewAccount = <Field extends string>(...texts: Change<Field>) => newAccountsIn(...texts).length > 0;
+export const namesNewAccount = <Field extends string>(...texts: TextChange<Field>) =>
+  newAccountsIn(...texts).length > 0;
 
 type ItemTexts = Pick<ItemBody, 'name' | 'unit' | 'itemCategory' | 'catalogDescription' | 'availableVariants'>;
 
