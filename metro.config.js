@@ -34,6 +34,8 @@ if (process.argv.includes('export:embed') && !host?.startsWith('https://')) {
 }
 if (process.argv.includes('export') && !host) {
   process.stderr.write(`Without ${hostSetting} this build speaks to the local backend: it is not for users.\n`);
+} else if (process.argv.includes('export') && !host.startsWith('https://')) {
+  process.stderr.write(`${hostSetting} doesn't begin with https://: passwords would go to it unencrypted.\n`);
 }
 
 module.exports = config;

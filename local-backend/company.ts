@@ -166,8 +166,10 @@ const saveSettings: Answers<typeof api>['updateBusinessSettings'] = allowed(
 const savePrefix = (kind: string, field: keyof BusinessSettings): Answers<typeof api>['updateInvoicePrefix'] =>
   allowed(
     'UPDATE_COMPANY_SETTINGS',
-    put(`/company/${kind}/:companyId`, ({ business, body }) => {
-      changeSettings(business, read(body, { [field]: prefix }));
+    put(`/company/${kind}/:companyId`, ({ business, user, body }) => {
+      const changes = read(body, { [field]: prefix });
+      logTexts(business._id, user._id, business.settings, changes, [field]);
+      changeSettings(business, changes);
     }),
   );
 

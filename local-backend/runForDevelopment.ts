@@ -1,5 +1,5 @@
-import { developmentFile, freePort, say } from './development';
-import { followTexts } from './freshTexts';
+import { freePort, say } from './development';
+import { serveFresh } from './freshCode';
 import { sampleBankCustomers } from './sample/bank';
 import { sampleBills } from './sample/bills';
 import { sampleCheques } from './sample/cheques';
@@ -7,23 +7,21 @@ import { samplePeople } from './sample/people';
 import { sampleTerminals } from './sample/gateway';
 import { samplePayees } from './sample/payees';
 import { samplePassword, sampleSignIns } from './sample/seed';
-import { printCodes } from './server/codes';
-import { startBackend } from './startBackend';
 
-/** Starts the backend for whoever develops: it prints the codes that it sends, and first all sample accounts if wanted. */
+/** Starts the backend for whoever develops, and shows first all sample accounts if wanted. */
 export async function runForDevelopment({ showsAccounts }: { showsAccounts: boolean }) {
   // First, as whoever asks for them beside a running app gets no second backend.
   if (showsAccounts) sayAccounts();
   const port = await freePort(Number(process.env.PELORA_BACKEND_PORT) || 4600);
-  const backend = await startBackend({ port, file: developmentFile });
-  followTexts();
-  printCodes();
+  const backend = await serveFresh(port);
   say(`Local backend at ${backend.url}`);
   return backend;
 }
 
 function sayAccounts() {
-  say(`Sign in with one of these. The password is ${samplePassword}.`);
+  say(
+    `Sign in with one of these. The password for an address is ${samplePassword}; a number gets a code, which appears here.`,
+  );
   for (const { email, mobile, purpose } of sampleSignIns) {
     say(`  ${mobile.padEnd(12)} ${email.padEnd(28)} ${purpose}`);
   }

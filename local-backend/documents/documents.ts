@@ -1,5 +1,6 @@
 import type { CustomerDocument, DocumentBody, InvoiceItem, InvoiceItemBody } from '@/api/invoices';
 import type { BusinessSettings, NumberedDocument } from '@/core/stores/types';
+import { newAccountsIn } from '@/features/account/shared/proof/newPayee';
 import {
   documentFigures,
   exactQuantity,
@@ -217,6 +218,7 @@ export const changeOfDocument = (before: Kept<KeptDocument>, after: Kept<KeptDoc
     personBefore: customers.get(before.customerId)?.customerDisplayName,
   }),
   ...changeOfTexts(before, after, ['paymentDescription', 'termsAndConditions', 'notes', 'referenceNumber']),
+  payee: newAccountsIn(before, after, ['items']).join('\n') || undefined,
 });
 
 /** All its figures, with that total. */

@@ -6,11 +6,13 @@ import { whoConnected } from '@/local-backend/bank/connections';
 import { chartOf, defaultYearOf, rolesOf } from '@/local-backend/books/charts';
 import { recordOf } from '@/local-backend/books/subLedgers';
 import { unpostVoucher } from '@/local-backend/books/vouchers';
+import { newAccountsIn } from '@/features/account/shared/proof/newPayee';
 import { customers } from '@/local-backend/customers/customers';
 import {
   checkCreator,
   logActivity,
   logPayees,
+  logTexts,
   rowOf,
   rowsOf,
   stillEnteredBy,
@@ -148,10 +150,13 @@ const readGateway = (body: Sent<api.PaymentGatewayBody>): api.PaymentGatewayBody
 /** Where the money goes. */
 const accountFields = ['cardNumber', 'accountNumber', 'iban'] as const;
 
+const logAccount = (companyId: string, user: { _id: string }, gateway: Kept<api.PaymentGatewayBody>) =>
+  logPayees(companyId, user._id, accountFields.map((field) => gateway[field]).filter(Boolean));
+
 /** The app proposes the deposit that is connected to the business: an accountant could pass their own off as the owner's. */
 function enterAccount(companyId: string, user: { _id: string }, gateway: api.PaymentGatewayBody) {
   if (whoConnected(companyId, gateway.accountNumber) === 'colleague') refuse('SERVER_PAY_DEPOSIT_WRONG');
-  logPayees(companyId, user._id, accountFields.map((field) => gateway[field]).filter(Boolean));
+  logAccount(companyId, user, gateway);
 }
 
 /** Finds the business by the record, as the path doesn't name it. */
@@ -205,8 +210,11 @@ export const paymentRoutes: Answers<
       put('/payment-gateways/:gatewayId', (call) => {
         const before = gatewayFor(call);
         const changes = readGateway(call.body);
-        const isSameAccount = accountFields.every((field) => before[field] === changes[field]);
+        // On invoices the title stands above the card: it could name another one.
+        const isSameTitle = newAccountsIn(before, changes, ['title']).length === 0;
+        const isSameAccount = isSameTitle && accountFields.every((field) => before[field] === changes[field]);
         if (!isSameAccount) enterAccount(before.companyId, call.user, changes);
+        logTexts(before.companyId, call.user._id, before, changes, ['title']);
         const enteredBy = isSameAccount ? stillEnteredBy(before.companyId, before, call.user) : call.user._id;
         paymentGateways.put(before, { ...changes, enteredBy });
         return { message: 'SAVED' };
@@ -224,9 +232,13 @@ export const paymentRoutes: Answers<
     'UPDATE_COMPANY',
     put('/payment-gateways/:gatewayId/:action', (call) => {
       const { action } = read(asSent<object>(call.params), { action: oneOf('enable', 'disable') });
+      const gateway = gatewayFor(call);
       // It may be a former manager's, which was switched off for that.
-      if (action === 'enable') checkProof(call);
-      paymentGateways.put(gatewayFor(call), { active: action === 'enable' });
+      if (action === 'enable') {
+        checkProof(call);
+        logAccount(gateway.companyId, call.user, gateway);
+      }
+      paymentGateways.put(gateway, { active: action === 'enable' });
       return { message: 'SAVED' };
     }),
   ),

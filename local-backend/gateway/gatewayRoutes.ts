@@ -171,7 +171,10 @@ export const gatewayRoutes: Answers<typeof api, 'getTerminalSummary'> = {
       const { action } = read(asSent<object>(params), { action: oneOf('enable', 'disable') });
       const terminal = rowOf(business, terminals, params.terminalId);
       // It may be a former manager's, which was switched off for that. A shared one pays managers alone.
-      if (action === 'enable' && terminal.type !== 'SHARED') checkProof(call);
+      if (action === 'enable' && terminal.type !== 'SHARED') {
+        checkProof(call);
+        logPayees(business._id, call.user._id, [terminal.title]);
+      }
       switchTerminal(terminal, action === 'enable');
     }),
   ),

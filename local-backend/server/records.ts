@@ -313,8 +313,8 @@ export function removeRecordsOf(companyId: string) {
 }
 
 /**
- * Reads what the file holds; without a file, the records go with the process. Gives false when there are none, or when
- * they come from a version that kept other lists: what is there now would lack their part. A damaged file is put aside.
+ * Reads what the file holds; without a file, the records go with the process. Gives false when there are none. A damaged file
+ * is put aside.
  */
 export function openRecords(file?: string): boolean {
   try {
@@ -331,9 +331,16 @@ export function openRecords(file?: string): boolean {
 function readRecords(file?: string): boolean {
   database.openDatabase(file);
   filled = undefined;
-  const isFitting = database.readLayout() === layout();
-  for (const [name, shelf] of shelves) shelf.fill(isFitting ? database.loadRows(name) : []);
-  return isFitting;
+  const lastLayout = database.readLayout();
+  for (const [name, shelf] of shelves) shelf.fill(database.loadRows(name));
+  if (lastLayout && lastLayout !== layout()) {
+    // What somebody has entered is worth more than the sample data of a new kind.
+    process.stderr.write(
+      'New kinds of records begin empty. `npm run reset` starts anew with sample data of all kinds.\n',
+    );
+    transaction(() => database.saveLayout(layout()));
+  }
+  return lastLayout !== 0;
 }
 
 /** A number that stands for the names of all lists. */

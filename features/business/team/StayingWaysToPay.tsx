@@ -44,6 +44,7 @@ export const useWaysToPay = (companyId: string) =>
         ...readByAll.business.map((field) => business?.[field]),
         ...(settings.deliveryMethods ?? []).flatMap((way) => readByAll.deliveryMethod.map((field) => way[field])),
         ...(catalogs.data?.items ?? []).flatMap((catalog) => readByAll.catalogue.map((field) => catalog[field])),
+        ...(methods.data ?? []).map(({ title }) => title),
         ...(terminals.data ?? []).flatMap((terminal) => readByAll.terminal.map((field) => terminal[field])),
       ];
       const inTexts = [...new Set(texts.flatMap((text) => payeesIn(text ?? '')))];

@@ -43,7 +43,7 @@ const newIn =
   <Field extends string>(...[before, after, fields]: TextChange<Field>): string[] => {
     const foundIn = (texts?: Texts<Field>) =>
       fields.flatMap((field) =>
-        textsIn(texts?.[field]).flatMap((text) => find(linkFields.includes(field) ? withScheme(text) : text)),
+        textsIn(texts?.[field]).flatMap((text) => find(text && linkFields.includes(field) ? withScheme(text) : text)),
       );
     const known = new Set(foundIn(before));
     return [...new Set(foundIn(after))].filter((payee) => !known.has(payee));
@@ -58,8 +58,8 @@ export const newPayeesIn = newIn(payeesIn);
  */
 export const namesNewPayee = <Field extends string>(...texts: TextChange<Field>) => newPayeesIn(...texts).length > 0;
 
-/** The lines that they have since. */
-export const newLinesIn = newIn((text) => text.split('\n').flatMap((line) => line.trim() || []));
+/** The lines and sentences that they have since. */
+export const newLinesIn = newIn((text) => text.split(/\n|(?<=[.!?؟])\s/).flatMap((line) => line.trim() || []));
 
 /** The same without pages. */
 export const newAccountsIn = newIn(accountsIn);
@@ -68,7 +68,8 @@ export const namesNewAccount = <Field extends string>(...texts: TextChange<Field
 
 type ItemTexts = Pick<ItemBody, 'name' | 'unit' | 'itemCategory' | 'catalogDescription' | 'availableVariants'>;
 
-const namesOfVariants = ({ availableVariants = [], ...item }: ItemTexts) => ({
+/** With the names of its variants apart from their figures. */
+export const namesOfVariants = ({ availableVariants = [], ...item }: ItemTexts) => ({
   ...item,
   variants: availableVariants.map(({ variantInfo }) => variantInfo),
 });

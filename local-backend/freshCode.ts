@@ -1,0 +1,58 @@
+import { statSync } from 'node:fs';
+import { join, resolve } from 'node:path';
+import { say } from './development';
+import type { serve } from './serve';
+
+const CHECK_MS = 1000;
+
+const root = resolve(__dirname, '..');
+const packages = join(root, 'node_modules');
+/** `freshTexts.ts` reads these anew. */
+const texts = join(root, 'core/texts');
+
+const loadedFiles = () =>
+  Object.keys(require.cache).filter(
+    (file) => file.startsWith(root) && !file.startsWith(packages) && !file.startsWith(texts),
+  );
+
+const newestOf = (files: string[]) =>
+  Math.max(...files.map((file) => statSync(file, { throwIfNoEntry: false })?.mtimeMs ?? 0));
+
+/**
+ * Runs the local backend, and starts it anew with its records as soon as its code has changed: the app shows a change at
+ * once, and would else send what the backend doesn't know yet.
+ */
+export async function serveFresh(port: number) {
+  const load = () => (require('./serve') as { serve: typeof serve }).serve(port);
+  let backend: Awaited<ReturnType<typeof load>> | undefined = await load();
+  const { url } = backend;
+  let loadedAt = Date.now();
+  /** Also those that failed to load. */
+  let files = loadedFiles();
+
+  const startAnew = async () => {
+    await backend?.close();
+    backend = undefined;
+    for (const file of loadedFiles()) delete require.cache[file];
+    loadedAt = Date.now();
+    backend = await load();
+    files = loadedFiles();
+    say('The local backend has started anew, as its code has changed.');
+  };
+  let isStarting = false;
+  const timer = setInterval(() => {
+    if (isStarting || newestOf(files) <= loadedAt) return;
+    isStarting = true;
+    startAnew()
+      // The file may be half written. The next change is tried again.
+      .catch((error: unknown) => say(`The local backend can't start with its new code: ${String(error)}`))
+      .finally(() => (isStarting = false));
+  }, CHECK_MS);
+  return {
+    url,
+    async close() {
+      clearInterval(timer);
+      await backend?.close();
+    },
+  };
+}
