@@ -225,6 +225,15 @@ test('what was saved is there after a restart, files included; a damaged file gi
   await backend.close();
 
   const told = jest.spyOn(process.stderr, 'write').mockReturnValue(true);
+  // As if it came from a version with other kinds of records.
+  const database = new Database(file);
+  database.exec('PRAGMA user_version = 5');
+  database.close();
+  await start();
+  expect((await getCompanyDetails(coffee))?.info?.name).toBe('ترنج نو');
+  expect(told).toHaveBeenCalledTimes(1);
+  await backend.close();
+
   const whole = readFileSync(file, 'latin1');
   for (const damaged of [whole.slice(0, 500), whole.replace('{"_id"', '"_id"')]) {
     writeFileSync(file, damaged, 'latin1');
