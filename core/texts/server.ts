@@ -24,6 +24,10 @@ export const serverTexts = {
     en: 'Only managers can tell customers to which card, account or web page they pay.',
     fa: 'فقط مدیران می‌توانند کارت، حساب یا صفحه‌ای اینترنتی را بنویسند که مشتریان به آن پرداخت می‌کنند.',
   },
+  SERVER_NO_PLACE_FOR_CARD: {
+    en: 'Customers read this on their invoices. Write the card or account number elsewhere.',
+    fa: 'مشتریان این را روی فاکتور می‌خوانند. شماره کارت یا حساب را جای دیگری بنویسید.',
+  },
   SERVER_ROLE_MAY_NOT: {
     en: 'Your role in this business doesn’t allow this.',
     fa: 'نقش شما در این کسب‌وکار اجازه این کار را نمی‌دهد.',

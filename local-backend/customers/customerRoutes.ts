@@ -1,4 +1,5 @@
 import type * as api from '@/api/customers';
+import { newAccountsIn } from '@/features/account/shared/proof/newPayee';
 import { nextAccCode, recordOf } from '@/local-backend/books/subLedgers';
 import { openSums } from '@/local-backend/books/people';
 import { isPosted } from '@/local-backend/books/vouchers';
@@ -75,8 +76,12 @@ const fields = {
   avatarUrl: (value: unknown): value is string | null | undefined => value === null || optional(text)(value),
 };
 
-function readCustomer(body: Sent<api.CustomerBody>): Partial<Customer> {
+/** Stand on a person's invoices, also on those that they have already: no place for a card to pay to. */
+const printedFields = ['customerDisplayName', 'billingAddress', 'phone', 'mobile', 'email'] as const;
+
+function readCustomer(body: Sent<api.CustomerBody>, before?: Kept<Customer>): Partial<Customer> {
   const { avatarUrl, ...facts } = read(body, fields);
+  if (newAccountsIn(before, facts, printedFields).length > 0) refuse('SERVER_NO_PLACE_FOR_CARD');
   // A media id links the picture, the address that was read changes nothing, an empty one removes it.
   if (avatarUrl === undefined || avatarUrl?.includes('/')) return facts;
   return { ...facts, avatar: filled(avatarUrl) ? filePath(avatarUrl) : undefined };
@@ -186,7 +191,7 @@ export const customerRoutes: Answers<typeof api> = {
     'CREATE_CUSTOMER',
     patch('/c/:companyId/customers/:customerId', ({ business, user, params, body }) => {
       const before = rowOf(business, customers, params.customerId);
-      const info = changeOfPerson(before, customers.put(before, readCustomer(body)));
+      const info = changeOfPerson(before, customers.put(before, readCustomer(body, before)));
       logActivity(business._id, 'CUSTOMER', 'UPDATE', user._id, { info });
     }),
   ),

@@ -1,5 +1,6 @@
 import type { CustomerDocument, DocumentBody, InvoiceItem, InvoiceItemBody } from '@/api/invoices';
 import type { BusinessSettings, NumberedDocument } from '@/core/stores/types';
+import { accountsIn } from '@/features/account/shared/proof/bankNumbers';
 import { newAccountsIn } from '@/features/account/shared/proof/newPayee';
 import {
   documentFigures,
@@ -337,6 +338,7 @@ export function readNumber(
   if (!wanted) return next();
   if (wanted === before) return wanted;
   if (wanted.length > LONGEST_NUMBER) refuse('SERVER_TEXT_TOO_LONG');
+  if (accountsIn(wanted).length > 0) refuse('SERVER_NO_PLACE_FOR_CARD');
   return isTaken(wanted) ? refuse('SERVER_NUMBER_TAKEN') : wanted;
 }
 

@@ -492,6 +492,14 @@ test.each(['paymentDescription', 'referenceNumber'])(
   },
 );
 
+test('no card stands in the number of a document, or in what it says of its customer', async () => {
+  const card = 'New card: 6104 3374 5128 7633';
+  const refused = { success: false, message: 'SERVER_NO_PLACE_FOR_CARD' };
+  expect(await invoiceCreate({ ...sale(), invoiceNumber: card }, coffee)).toMatchObject(refused);
+  const { _id, customerDisplayName } = person();
+  expect(await updateCustomer(coffee, _id, { customerDisplayName, phone: card })).toMatchObject(refused);
+});
+
 test('goods and money that are made to fit stand in the activity log with what is missing', async () => {
   const { _id: sold = '' } = (await invoiceCreate(sale(), coffee))!;
   const other = rowsOf(business(), customers).find(({ _id }) => _id !== person()._id)!;
