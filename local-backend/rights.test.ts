@@ -4,6 +4,7 @@ import {
   addStaffMember,
   deleteStaffMember,
   getBusinessInviteList,
+  getCustomerActivityLog,
   updateStaffRole,
 } from '@/api/company';
 import {
@@ -102,6 +103,11 @@ test('a seller takes back the notes and payments that they have entered themselv
   expect((await getCustomerCommentList(coffee, person))!.itemInfo!.items[0]).toMatchObject({
     description: 'Gets 30% off',
     creatorId: 'user-sara',
+  });
+  await logIn('maryam@pelora.example');
+  expect((await getCustomerActivityLog(coffee))!.items![0]).toMatchObject({
+    creatorUserId: 'user-sara',
+    info: { text: 'Gets 30% off', textBefore: 'Pays late' },
   });
 });
 

@@ -3,7 +3,7 @@ import { newAccountsIn } from '@/features/account/shared/proof/newPayee';
 import { nextAccCode, recordOf } from '@/local-backend/books/subLedgers';
 import { openSums } from '@/local-backend/books/people';
 import { isPosted } from '@/local-backend/books/vouchers';
-import { logActivity, rowOf, rowsOf, type Business } from '@/local-backend/server/businesses';
+import { changeOfTexts, logActivity, rowOf, rowsOf, type Business } from '@/local-backend/server/businesses';
 import { now } from '@/local-backend/server/clock';
 import { filePath, storeText } from '@/local-backend/server/files';
 import {
@@ -205,11 +205,13 @@ export const customerRoutes: Answers<typeof api> = {
       if (isInBooks || isNamed(customer)) {
         refuse('SERVER_CUSTOMER_IN_USE');
       }
+      const { customerDisplayName } = customer;
+      const notes = notesOf(customer).map(({ description }) => description);
+      const info = { customerDisplayName, ...changeOfTexts({ notes }, {}, ['notes']) };
+      logActivity(business._id, 'CUSTOMER', 'DELETE', user._id, { info });
       customers.remove(customer);
       customerNotes.remove(isOf(customer));
       clubInvitations.remove(isOf(customer));
-      const { customerDisplayName } = customer;
-      logActivity(business._id, 'CUSTOMER', 'DELETE', user._id, { info: { customerDisplayName } });
     }),
   ),
   getClientReports: allowed(

@@ -1,10 +1,12 @@
 import type * as api from '@/api/customers';
-import { checkCreator, rowOf } from '@/local-backend/server/businesses';
+import { changeOfTexts, checkCreator, logActivity, rowOf } from '@/local-backend/server/businesses';
 import { now } from '@/local-backend/server/clock';
 import { filled, orRefuse, read } from '@/local-backend/server/input';
 import { newId } from '@/local-backend/server/records';
 import { allowed, del, get, patch, post, type Answers, type SignedInCall } from '@/local-backend/server/router';
 import { customerNotes, customers } from './customers';
+
+type NoteCall = SignedInCall<':companyId/:noteId'>;
 
 export const notesOf = (customer: { _id: string }) =>
   customerNotes
@@ -13,10 +15,17 @@ export const notesOf = (customer: { _id: string }) =>
     .toReversed();
 
 /** The note that is to be changed. Those of colleagues are for whoever may delete the customer too. */
-function noteFor(call: SignedInCall<':companyId/:noteId'>) {
+function noteFor(call: NoteCall) {
   const note = rowOf(call.business, customerNotes, call.params.noteId);
   checkCreator(call, note, 'DELETE_ALL_CUSTOMER');
   return note;
+}
+
+/** A note can say what somebody owes or may take. */
+function logNote({ business, user }: NoteCall, before: ReturnType<typeof noteFor>, after: { description?: string }) {
+  const { customerDisplayName } = rowOf(business, customers, before.customerId);
+  const info = { customerDisplayName, ...changeOfTexts(before, after, ['description']) };
+  logActivity(business._id, 'CUSTOMER', 'UPDATE', user._id, { info });
 }
 
 /** What members of a business write down about a customer. */
@@ -48,14 +57,18 @@ export const noteRoutes = {
     'UPDATE_ALL_CUSTOMER',
     patch('/c/:companyId/customers/:customerId/comments/:noteId', (call) => {
       const changes = read(call.body, { description: orRefuse(filled, 'SERVER_NOTE_MISSING') });
+      const note = noteFor(call);
+      logNote(call, note, changes);
       // Nobody writes in a colleague's name.
-      customerNotes.put(noteFor(call), { ...changes, creatorId: call.user._id });
+      customerNotes.put(note, { ...changes, creatorId: call.user._id });
     }),
   ),
   deleteCustomerComment: allowed(
     'UPDATE_ALL_CUSTOMER',
     del('/c/:companyId/customers/:customerId/comments/:noteId', (call) => {
-      customerNotes.remove(noteFor(call));
+      const note = noteFor(call);
+      logNote(call, note, {});
+      customerNotes.remove(note);
     }),
   ),
 } satisfies Partial<Answers<typeof api>>;
