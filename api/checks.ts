@@ -1,9 +1,9 @@
 import { apiRequest, path } from '@/core/request/apiRequest';
-import type { AccountSide } from '@/core/stores/types';
+import type { AccountSide, Written } from '@/core/stores/types';
 import type { AccountLevels } from './chartOfAccounts';
 
 /** A cheque that the business received or issued. Dates are epoch milliseconds. */
-export interface Check {
+export interface Check extends Written {
   _id: string;
   type: 'RECEIVED' | 'ISSUED';
   status?: CheckStatus;
@@ -36,8 +36,6 @@ export interface Check {
   attachments?: string[];
   /** The ids of the same files, in the same order. */
   attachmentIds?: string[];
-  /** Whoever has last written what it says. */
-  enteredBy?: string;
   /** The vouchers that enter the cheque in the books. While there is one, the amount can't change. */
   voucherId?: string;
   clearedVoucherId?: string;

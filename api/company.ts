@@ -69,6 +69,8 @@ export interface StaffMember {
   role?: string;
   /** The colleague whose invitation they came by, where that is known. */
   invitedBy?: string;
+  /** The colleague who has given them another role since. */
+  roleFrom?: string;
   status?: StaffInvitation['status'];
   /** In the team no more: only named where they have done something. */
   hasLeft?: boolean;
@@ -104,6 +106,8 @@ export interface ActivityLog {
     /** What the texts of a document, or those for all customers, say since a change, and said before. */
     text?: string;
     textBefore?: string;
+    /** Customers have been shown another picture. */
+    hasNewPicture?: boolean;
     /** What an item, an expense or an income was called before a change, and the name of an item's unit. */
     nameBefore?: string;
     unitBefore?: string;

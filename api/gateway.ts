@@ -1,5 +1,5 @@
 import { apiRequest, path } from '@/core/request/apiRequest';
-import type { PayTerminal } from '@/core/stores/types';
+import type { PayTerminal, Written } from '@/core/stores/types';
 
 /*
  * The terminals through which customers pay a business online, and the links that ask them to. All amounts are rials,
@@ -51,7 +51,7 @@ export interface LinkItem {
   totalUnitPrice: number;
 }
 
-export interface PaymentLink {
+export interface PaymentLink extends Written {
   id: string;
   terminalId: string;
   type: PaymentLinkType;
@@ -77,8 +77,6 @@ export interface PaymentLink {
   properties?: PaymentLinkProperty[];
   eventDetail?: EventDetail;
   itemsDetail?: LinkItem[];
-  /** The user who has last written what it says and costs; missing for early ones. */
-  enteredBy?: string;
 }
 
 /** A whole link as it is sent: what is left out of it is gone afterwards, except the picture and `redirectLink`. */
@@ -92,7 +90,7 @@ export interface PaymentLinkBody extends Omit<
   | 'paymentLink'
   | 'paidTransactionsCount'
   | 'paidTransactionsAmount'
-  | 'enteredBy'
+  | keyof Written
 > {
   description: string;
   requiredData: RequiredData[];

@@ -1,4 +1,5 @@
 import { apiRequest, path } from '@/core/request/apiRequest';
+import type { Written } from '@/core/stores/types';
 
 /** A named rate of VAT. */
 export interface VatAccount {
@@ -38,13 +39,11 @@ export const updateVatAccount = (companyId: string, vatAccountId: string, vatAcc
   });
 
 /** What the records of all registers have. */
-interface RegisterRecord {
+interface RegisterRecord extends Written {
   _id: string;
   companyId: string;
   /** The record's sub-ledger in the chart of accounts. */
   accCode: number;
-  /** Whoever has last written it. */
-  enteredBy?: string;
 }
 
 /** An account of the business at a bank. */
@@ -76,7 +75,7 @@ export interface CompanyOwner extends RegisterRecord {
 }
 
 /** What a form sends of a record: a new one names its business. */
-type BodyOf<Row extends RegisterRecord> = Omit<Row, '_id' | 'accCode' | 'enteredBy'>;
+type BodyOf<Row extends RegisterRecord> = Omit<Row, '_id' | 'accCode' | keyof Written>;
 
 export type BankAccountBody = BodyOf<AccountingBankAccount>;
 export type CashAccountBody = BodyOf<CashAccount>;

@@ -1,4 +1,5 @@
 import { apiRequest, path, type ApiEnvelope } from '@/core/request/apiRequest';
+import type { Written } from '@/core/stores/types';
 
 /** What the user writes of a task. */
 export interface TaskBody {
@@ -13,11 +14,10 @@ export interface TaskBody {
   completed?: boolean;
 }
 
-export interface Task extends TaskBody {
+/** Who ticks it off has written nothing. */
+export interface Task extends TaskBody, Written {
   _id: string;
   createDate?: number;
-  /** The id of the user who has last written what the task or one of its steps says. */
-  enteredBy?: string;
   subTasks?: SubTask[];
 }
 

@@ -1,5 +1,5 @@
 import { apiRequest, path } from '@/core/request/apiRequest';
-import type { AccountSide, AccountType } from '@/core/stores/types';
+import type { AccountSide, AccountType, Written } from '@/core/stores/types';
 import type { AccountPath } from './chartOfAccounts';
 
 export type VoucherKind = 'REGULAR' | 'OPENNING_BALANCE' | 'CLOSING_BALANCE' | 'DRAFT' | 'CLOSING_TEMPORARY_ACCOUNTS';
@@ -40,8 +40,11 @@ interface MoneyBefore {
   amount: number;
 }
 
-/** A double entry in one financial year of a business. */
-export interface Voucher {
+/**
+ * A double entry in one financial year of a business. Whoever has moved on the cheque that it is about has written it, too; what
+ * a document writes names nobody.
+ */
+export interface Voucher extends Written {
   _id: string;
   /** Counts up within the year. */
   number: number;
@@ -60,10 +63,6 @@ export interface Voucher {
   locked?: boolean;
   /** It can't change any more. The server tells where vouchers are read. */
   isInClosedYear?: boolean;
-  /** Whoever has last written it by hand, or has moved on the cheque that it is about. What a document writes has none. */
-  enteredBy?: string;
-  /** All others who have written it by hand, the last first. */
-  enteredBefore?: string[];
   /**
    * Each time that somebody has written a smaller total by hand, or less of what the business has or of a debt: who that
    * was, and what stood there before. A new opening balance has the same of what the year before has left.

@@ -264,7 +264,7 @@ test('who has copied the session gets no proof when its user signs in again, and
   expect(await askForTokens(info!.refreshToken!)).toMatchObject({ success: false });
 });
 
-test('an accountant writes no card to pay to where all customers read it, and nobody does so on top of documents', async () => {
+test('an accountant writes no card to pay to where all customers read it, and nobody does so on documents, goods and payment links', async () => {
   const business = 'business-toranj';
   const toMyCard = 'Pay to 6104 3374 5128 7633';
   await logIn('reza@pelora.example');
@@ -274,11 +274,24 @@ test('an accountant writes no card to pay to where all customers read it, and no
   expect(await write(toMyCard)).toMatchObject(forManagers);
   expect(await write('Pay at pay.example/reza')).toMatchObject(forManagers);
   expect(await updateDeliveryMethods(business, [{ title: toMyCard }])).toMatchObject(forManagers);
-  expect(await createItem({ name: 'Cup', type: 'PRODUCT', unit: toMyCard }, business)).toMatchObject(forManagers);
   await updateBusinessSettings(business, { ...settings, currencySymbol: toMyCard });
   expect((await getBusinessSettings(business))!.info).toEqual(settings);
   await logIn('maryam@pelora.example');
   expect(await updateInvoicePrefix(business, '6104 3374 5128 7633')).toMatchObject({ success: false });
+  const [{ _id: itemId }] = (await getItemList(business, 0))!.data!;
+  const [{ id, type, title }] = (await getTerminalPaymentLinks('terminal-toranj', 0, true))!.data!;
+  const link = { type, title, description: '', enabled: true, requiredData: [] };
+  const variant = { variantInfo: { colour: toMyCard }, unitPrice: 1 };
+  for (const reply of await Promise.all([
+    createItem({ name: 'Cup', type: 'PRODUCT', unit: toMyCard }, business),
+    createItem({ name: 'Cup', type: 'PRODUCT', availableVariants: [variant] }, business),
+    updateItem(business, itemId, { name: 'Cup', type: 'PRODUCT', catalogDescription: toMyCard }),
+    updatePaymentLink(id, { ...link, requiredData: [{ title: toMyCard, required: true }] }),
+    updatePaymentLink(id, { ...link, itemsDetail: [{ id, title: toMyCard, count: 1, totalUnitPrice: 0 }] }),
+    updatePaymentLink(id, { ...link, eventDetail: { startTime: toMyCard } }),
+  ])) {
+    expect(reply).toMatchObject({ success: false, message: 'SERVER_NO_PLACE_FOR_CARD' });
+  }
   expect(await write(toMyCard)).toMatchObject({ success: true });
   // The text can be put back as it was, while the documents of these days keep it.
   const [entry] = (await getInvoiceActivityLog(business))!.items!;
@@ -298,7 +311,6 @@ test('whoever found a phone lets nobody into a business or out of it, doesn’t 
   const link = { type, title, description: '', enabled: true, requiredData: [] };
   await createCatalog(business, { path: 'toranj', name: 'Toranj', lang: 'en', dir: 'ltr' });
   const [catalog] = (await getCatalogList(business))!.data!.items;
-  const [{ _id: itemId }] = (await getItemList(business, 0))!.data!;
   const toMyCard = 'Pay to 6104 3374 5128 7633';
   const rival = { ...catalog, path: 'other', businessSummary: toMyCard };
   const card = `data:image/png;base64,${btoa('card')}`;
@@ -318,17 +330,12 @@ test('whoever found a phone lets nobody into a business or out of it, doesn’t 
     updateCatalog(catalog._id, { ...catalog, businessHours: toMyCard }),
     createCatalog(business, rival),
     updateCatalog(catalog._id, { ...catalog, slideItems: [{ imgSrc: 'slide.png', link: 'shop.example/pay' }] }),
-    createItem({ name: toMyCard, type: 'PRODUCT' }, business),
-    updateItem(business, itemId, { name: 'Cup', type: 'PRODUCT', catalogDescription: toMyCard }),
     updateDeliveryMethods(business, [{ title: toMyCard }]),
     updateCatalog(catalog._id, { ...catalog, name: toMyCard }),
     updateCompany(business, { ...company, address: toMyCard }),
     updateCompany(business, { ...company, name: toMyCard }),
     updateCompany(business, { ...company, taxId: toMyCard }),
-    updatePaymentLink(id, { ...link, description: toMyCard }),
-    updatePaymentLink(id, { ...link, requiredData: [{ title: toMyCard, required: true }] }),
-    updatePaymentLink(id, { ...link, itemsDetail: [{ id, title: toMyCard, count: 1, totalUnitPrice: 0 }] }),
-    updatePaymentLink(id, { ...link, eventDetail: { startTime: toMyCard } }),
+    updatePaymentLink(id, { ...link, redirectLink: 'shop.example/pay' }),
     updateTerminal(business, 'terminal-toranj', { title: 'Toranj', description: toMyCard, removeLogo: true }),
     createTerminal({} as DedicatedTerminalBody),
     requestIPG(business, 'individual', {} as IpgRegistrationRequest),

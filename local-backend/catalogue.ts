@@ -3,7 +3,7 @@ import { readByAll } from '@/features/account/shared/proof/newPayee';
 import type { DeliveryMethod } from '@/core/stores/types';
 import { items, listedItems, toReadItem } from './items';
 import { languages } from './languages';
-import { businesses, rowOf, rowsOf } from './server/businesses';
+import { businesses, logActivity, logPicture, rowOf, rowsOf } from './server/businesses';
 import { now } from './server/clock';
 import { storeFile } from './server/files';
 import {
@@ -173,9 +173,10 @@ export const catalogueRoutes: Answers<typeof api> = {
   uploadCatalogSlide: proven(
     allowed(
       'UPLOAD_ITEM',
-      post('/upload/catalog-slides/:companyId/:catalogId', ({ business, params, files }) => {
+      post('/upload/catalog-slides/:companyId/:catalogId', ({ business, user, params, files }) => {
         const catalog = rowOf(business, catalogs, params.catalogId);
         catalogs.put(catalog, { slides: [...(catalog.slides ?? []), storeFile(files.image?.[0]).name] });
+        logPicture(business._id, user._id);
         return { message: 'saved' };
       }),
     ),
@@ -193,9 +194,10 @@ export const catalogueRoutes: Answers<typeof api> = {
   ),
   uploadCatalogItemImage: allowed(
     'UPLOAD_ITEM',
-    post('/upload/item-images/:companyId/:itemId', ({ business, params, files }) => {
+    post('/upload/item-images/:companyId/:itemId', ({ business, user, params, files }) => {
       const item = rowOf(business, items, params.itemId);
       items.put(item, { images: [...(item.images ?? []), storeFile(files.image?.[0]).name] });
+      logActivity(business._id, 'ITEM', 'UPDATE', user._id, { info: { name: item.name, hasNewPicture: true } });
     }),
   ),
   deleteCatalogItemImage: allowed(

@@ -17,6 +17,7 @@ import {
   activityLogs,
   addBusiness,
   businesses,
+  logPicture,
   logTexts,
   memberOf,
   rowsOf,
@@ -177,8 +178,9 @@ const uploadImage = (kind: 'signature' | 'seal') =>
   proven(
     allowed(
       'UPLOAD_COMPANY',
-      post(`/upload/company-${kind}/:companyId`, ({ business, files }) => {
+      post(`/upload/company-${kind}/:companyId`, ({ business, user, files }) => {
         businesses.put(business, { [kind]: filePath(storeFile(files.image?.[0])._id) });
+        logPicture(business._id, user._id);
       }),
     ),
   );

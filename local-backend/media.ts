@@ -2,7 +2,7 @@ import type * as api from '@/api/media';
 import { customers } from './customers/customers';
 import { items } from './items';
 import { groupOf, payments, purchasePayments, type InvoicePayment } from './documents/payments';
-import { businesses, checkCreator, rowOf } from './server/businesses';
+import { businesses, checkCreator, logActivity, logPicture, rowOf } from './server/businesses';
 import { filePath, openFile, storeFile } from './server/files';
 import { filled, listOf, optional, read, type Sent } from './server/input';
 import { proven } from './server/proof';
@@ -20,8 +20,9 @@ const link = (segment: string, picture: Picture) =>
   proven(
     allowed(
       'UPLOAD_COMPANY',
-      put(`/company/:companyId/${segment}`, ({ business, body }) => {
+      put(`/company/:companyId/${segment}`, ({ business, user, body }) => {
         businesses.put(business, { [picture]: linked(body) });
+        logPicture(business._id, user._id);
       }),
     ),
   );
@@ -78,18 +79,20 @@ export const mediaRoutes: Answers<typeof api> = {
   updateCompanyImage: proven(
     allowed(
       'UPLOAD_COMPANY',
-      put('/company/:companyId/company-media', ({ business, body }) => {
+      put('/company/:companyId/company-media', ({ business, user, body }) => {
         const ids = read(body, { logo: optional(filled), signature: optional(filled), seal: optional(filled) });
         for (const [picture, id] of Object.entries(ids)) {
           if (id) businesses.put(business, { [picture]: filePath(id) });
         }
+        if (Object.values(ids).some(Boolean)) logPicture(business._id, user._id);
       }),
     ),
   ),
   updateItemImage: allowed(
     'UPLOAD_ITEM',
-    put('/items/item-image/:companyId/:itemId', ({ business, params, body }) => {
-      items.put(rowOf(business, items, params.itemId), { image: linked(body) });
+    put('/items/item-image/:companyId/:itemId', ({ business, user, params, body }) => {
+      const { name } = items.put(rowOf(business, items, params.itemId), { image: linked(body) });
+      logActivity(business._id, 'ITEM', 'UPDATE', user._id, { info: { name, hasNewPicture: true } });
     }),
   ),
   deleteItemImage: allowed(

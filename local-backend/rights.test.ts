@@ -136,7 +136,7 @@ test('a return enters in the books what came back of an invoice, whatever an acc
   expect(entered.at(-1)).toMatchObject({ creditAmount: worth });
 });
 
-test('a task tells who has last written what it says, not who has ticked it off', async () => {
+test('a task tells who has written what it says, the last one first, not who has ticked it off', async () => {
   const [{ _id }] = (await getTaskList(coffee))!.items!;
   const read = async () => (await getTaskList(coffee))!.items!.find((task) => task._id === _id)!;
   await logInAs('SELLER');
@@ -145,7 +145,7 @@ test('a task tells who has last written what it says, not who has ticked it off'
   await updateTask(coffee, _id, { ...(await read()), completed: true });
   expect(await read()).toMatchObject({ completed: true, enteredBy: 'user-sara' });
   await createSubTask(coffee, _id, { title: 'Call them first' });
-  expect(await read()).toMatchObject({ enteredBy: 'user-maryam' });
+  expect(await read()).toMatchObject({ enteredBy: 'user-maryam', enteredBefore: ['user-sara'] });
 });
 
 test('a seller neither sees nor uses the books by way of customers and their payments', async () => {

@@ -62,12 +62,13 @@ const isFrom =
  * themselves it keeps when that was: no manager was asked about what stays of them.
  */
 export function part(member: Kept<Member>, isLeaving: boolean) {
-  const { companyId, userId, role, invitedBy } = member;
+  const { companyId, userId, role, invitedBy, roleFrom = invitedBy } = member;
   members.remove(member);
   // Their guests are from then on those of their own host: it may have been a second account of that one.
-  if (invitedBy)
-    for (const guest of members.filter((one) => one.companyId === companyId && one.invitedBy === userId))
-      members.put(guest, { invitedBy });
+  for (const guest of rowsOf({ _id: companyId }, members)) {
+    if (invitedBy && guest.invitedBy === userId) members.put(guest, { invitedBy });
+    if (roleFrom && guest.roleFrom === userId) members.put(guest, { roleFrom });
+  }
   const user = users.get(userId)!;
   const left = { ...toStaff(user), role, leftAt: isLeaving ? now() : undefined };
   formerMembers.put({ _id: `${companyId} ${userId}`, companyId, member: left });
@@ -109,9 +110,9 @@ export const staffRoutes = {
   ),
   // Open to every member: documents and lists name the colleagues who made them.
   getCurrentStaffList: get('/company-user-request/list-current-user/:companyId', ({ business }) => ({
-    itemInfo: rowsOf(business, members).flatMap(({ userId, role, invitedBy }) => {
+    itemInfo: rowsOf(business, members).flatMap(({ userId, role, invitedBy, roleFrom }) => {
       const user = users.get(userId);
-      return user ? { ...toStaff(user), role, invitedBy, status: 'SUBMITTED' as const } : [];
+      return user ? { ...toStaff(user), role, invitedBy, roleFrom, status: 'SUBMITTED' as const } : [];
     }),
     formerStaff: rowsOf(business, formerMembers)
       .filter(({ member }) => !memberOf(business._id, member._id))
@@ -172,13 +173,13 @@ export const staffRoutes = {
   updateStaffRole: proven(
     allowed(
       'CREATE_COMPANY_USER',
-      put('/company-user-request/update-current-user-role/:companyId/:userId', ({ business, params, body }) => {
+      put('/company-user-request/update-current-user-role/:companyId/:userId', ({ business, user, params, body }) => {
         const member = memberOf(business._id, params.userId);
         if (!member) refuse('SERVER_MEMBER_GONE', 404);
         if (params.userId === business.creatorUserId) refuse('SERVER_OWNER_STAYS');
         const keepsBooks = () => mayIn(business._id, params.userId, 'UPDATE_COMPANY_SETTINGS');
         const keptBooks = keepsBooks();
-        members.put(member, read(body, { role: oneOf(...Object.keys(rolesList)) }));
+        members.put(member, { ...read(body, { role: oneOf(...Object.keys(rolesList)) }), roleFrom: user._id });
         if (keptBooks && !keepsBooks()) endSharing(business._id, params.userId);
         if (!mayIn(business._id, params.userId, 'CREATE_COMPANY_USER'))
           withdrawInvitations(business._id, isFrom(params.userId));

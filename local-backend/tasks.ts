@@ -1,7 +1,7 @@
 import type * as api from '@/api/tasks';
 import { KEEP_TASKS } from '@/core/stores/authorities';
 import { matchesSearch } from '@/ui/text/matchesSearch';
-import { rowOf, rowsOf } from './server/businesses';
+import { rowOf, rowsOf, writtenBy } from './server/businesses';
 import { now } from './server/clock';
 import { date, filled, flag, ignored, listOf, optional, orNull, pageOf, read, text } from './server/input';
 import { listPage } from './server/lists';
@@ -54,7 +54,7 @@ function changeTask(
   const before = rowOf(business, tasks, params.taskId);
   const changes = change(before);
   const isRewritten = textsOf({ ...before, ...changes }) !== textsOf(before);
-  return tasks.put(before, { ...changes, ...(isRewritten && { enteredBy: user._id }) });
+  return tasks.put(before, { ...changes, ...(isRewritten && writtenBy(user._id, before)) });
 }
 
 /** Changes the steps of a task, and answers it as it is then. */
@@ -84,7 +84,7 @@ export const taskRoutes: Answers<typeof api> = {
     for (const task of rowsOf(business, tasks)) if (task.taskLabel === label._id) tasks.put(task, { taskLabel: '' });
   }),
   createTask: post('/tasks/create/:companyId', ({ business, user, body }) => {
-    const own = { _id: newId(), companyId: business._id, createDate: now(), enteredBy: user._id };
+    const own = { _id: newId(), companyId: business._id, createDate: now(), ...writtenBy(user._id) };
     tasks.put({ ...read(body, shape), ...own, subTasks: [] });
   }),
   getTaskList: list,

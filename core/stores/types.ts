@@ -1,6 +1,15 @@
 /** Records of the backend that the stores and the session check share with every area. */
 
-export interface FinancialYear {
+/** Who has written a record by hand. Early ones lack it. */
+export interface Written {
+  /** Whoever was the last to write it. */
+  enteredBy?: string;
+  /** All others who have written it, the last first. */
+  enteredBefore?: string[];
+}
+
+/** It is written by whoever makes it, and whoever has the business work in it. */
+export interface FinancialYear extends Written {
   _id: string;
   title?: string;
   fromDate?: number | null;
@@ -9,8 +18,6 @@ export interface FinancialYear {
   deleted?: boolean;
   /** The category of chart that its accounts come from. */
   defaultCoa?: string;
-  /** Whoever has made it, or has last had the business work in it. */
-  enteredBy?: string;
 }
 
 export type AccountSide = 'DEBIT' | 'CREDIT';

@@ -79,8 +79,12 @@ export const businessTexts = {
     fa: 'برای برنامه‌هایی که هنوز لازم‌اند، مدیر می‌تواند توکن دسترسی تازه بسازد.',
   },
   THEIR_GUESTS_STAY: {
-    en: 'These people, invited by the same person, stay in the team. Check that you know them:',
-    fa: 'این افراد، که همان شخص دعوت کرده است، در تیم می‌مانند. مطمئن شوید که آن‌ها را می‌شناسید:',
+    en: 'These people, whom the same person has invited or given their role, stay in the team. Check that you know them:',
+    fa: 'این افراد، که همان شخص دعوتشان کرده یا نقششان را داده است، در تیم می‌مانند. مطمئن شوید که آن‌ها را می‌شناسید:',
+  },
+  INVITATIONS_STAY: {
+    en: 'These invitations are still open. Withdraw any that could reach this person:',
+    fa: 'این دعوت‌ها هنوز باز است. هر کدام را که ممکن است به دست این شخص برسد پس بگیرید:',
   },
   WAYS_TO_PAY_STAY: {
     en: 'Customers go on paying to these, which the same person has entered. Check whose account gets the money:',
@@ -200,6 +204,7 @@ export const businessTexts = {
   INVOICE_PAYEE_ACTION: { en: 'Told to customers', fa: 'اعلام به مشتریان' },
   PAYEE: { en: 'New card or account', fa: 'کارت یا حساب جدید' },
   NEW_TEXT: { en: 'New text', fa: 'متن جدید' },
+  NEW_PICTURE: { en: 'New picture', fa: 'تصویر جدید' },
   TEXT_BEFORE: { en: 'Text before', fa: 'متن پیشین' },
   PERSON_BEFORE: { en: 'Person before', fa: 'شخص پیشین' },
   ACCOUNT_BEFORE: { en: 'Account before', fa: 'حساب پیشین' },

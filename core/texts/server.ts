@@ -25,8 +25,8 @@ export const serverTexts = {
     fa: 'فقط مدیران می‌توانند کارت، حساب یا صفحه‌ای اینترنتی را بنویسند که مشتریان به آن پرداخت می‌کنند.',
   },
   SERVER_NO_PLACE_FOR_CARD: {
-    en: 'Customers read this on their invoices. Write the card or account number elsewhere.',
-    fa: 'مشتریان این را روی فاکتور می‌خوانند. شماره کارت یا حساب را جای دیگری بنویسید.',
+    en: 'Customers read this. Enter the card or account as a payment method instead.',
+    fa: 'مشتریان این را می‌خوانند. کارت یا حساب را به‌جای آن در روش‌های پرداخت وارد کنید.',
   },
   SERVER_ROLE_MAY_NOT: {
     en: 'Your role in this business doesn’t allow this.',

@@ -1,6 +1,6 @@
 import type { Voucher } from '@/api/vouchers';
 import { findNode, slugsOf } from '@/features/accounting/shared/coaTree';
-import type { Business } from '@/local-backend/server/businesses';
+import { writtenBy, type Business } from '@/local-backend/server/businesses';
 import type { Kept } from '@/local-backend/server/records';
 import { storedChart } from './charts';
 import { openLines } from './people';
@@ -39,12 +39,7 @@ export function postByHand(
   const before = vouchers.get(voucherId);
   const openedYearId = isOpening(draft) && draft.companyFinancialYearId;
   const carried = openedYearId ? openLines(business, openedYearId, () => true).filter((line) => !line.voucherId) : [];
-  // Else whoever mends a typo, or links a line of the bank's statement, would stand for all that another one has written.
-  const writers = new Set(
-    [userId, before?.enteredBy, ...(before?.enteredBefore ?? [])].filter((id) => id !== undefined),
-  );
-  const [enteredBy, ...enteredBefore] = writers;
-  const voucher = postVoucher(business, { ...draft, enteredBy, enteredBefore }, voucherId);
+  const voucher = postVoucher(business, { ...draft, ...writtenBy(userId, before) }, voucherId);
 
   if (!before && carried.length === 0) return voucher;
 

@@ -1,7 +1,8 @@
 import type * as api from '@/api/registers';
 import { mainCashBoxCode } from './charts';
 import { customers } from '@/local-backend/customers/customers';
-import { businesses, rowOf, rowsOf, type Business } from '@/local-backend/server/businesses';
+import type { Written } from '@/core/stores/types';
+import { businesses, rowOf, rowsOf, writtenBy, type Business } from '@/local-backend/server/businesses';
 import { asSent, filled, number, optional, orRefuse, read, text, type Sent } from '@/local-backend/server/input';
 import { collection, newId, type Collection, type Kept } from '@/local-backend/server/records';
 import { refuse } from '@/local-backend/server/refusal';
@@ -15,7 +16,7 @@ export const cashBoxes = collection<api.CashAccount>('cashBoxes');
 export const pettyCashAccounts = collection<api.PettyCashAccount>('pettyCashAccounts');
 /** An owner's other fields are in the customer's record. */
 export const companyOwners =
-  collection<Pick<api.CompanyOwner, '_id' | 'companyId' | 'customerId' | 'percent' | 'enteredBy'>>('owners');
+  collection<Pick<api.CompanyOwner, '_id' | 'companyId' | 'customerId' | 'percent' | keyof Written>>('owners');
 
 const mainCashBoxNames = { en: 'Main cash box', fa: 'صندوق اصلی' };
 
@@ -82,7 +83,7 @@ const create = <Row extends { _id: string; companyId: string; accCode: number },
     post(`/accounting/create-${register}`, ({ inBusiness, user, body }) => {
       const named = read(asSent<{ companyId: string }>(body), { companyId: filled });
       const { _id: companyId } = inBusiness(named.companyId);
-      const own = { _id: newId(), companyId, accCode: nextAccCode(companyId), enteredBy: user._id };
+      const own = { _id: newId(), companyId, accCode: nextAccCode(companyId), ...writtenBy(user._id) };
       rows.put({ ...readRecord(body), ...own } as unknown as Row);
       return { message: 'SAVED' };
     }),
@@ -120,7 +121,8 @@ export const registerRoutes: Answers<typeof api> = {
   updateBankAccount: allowed(
     'UPDATE_COMPANY_SETTINGS',
     put('/accounting/update-bank-account/:companyId/:id', ({ business, user, params, body }) => {
-      bankAccounts.put(rowOf(business, bankAccounts, params.id), { ...readBank(body), enteredBy: user._id });
+      const before = rowOf(business, bankAccounts, params.id);
+      bankAccounts.put(before, { ...readBank(body), ...writtenBy(user._id, before) });
       return { message: 'SAVED' };
     }),
   ),
@@ -131,7 +133,7 @@ export const registerRoutes: Answers<typeof api> = {
     'UPDATE_COMPANY_SETTINGS',
     put('/accounting/update-cash/:companyId/:id', ({ business, user, params, body }) => {
       const before = cashBoxesOf(business).find(({ _id }) => _id === params.id) ?? refuse('SERVER_RECORD_GONE', 404);
-      cashBoxes.put({ ...before, ...readBox(body), enteredBy: user._id });
+      cashBoxes.put({ ...before, ...readBox(body), ...writtenBy(user._id, before) });
       return { message: 'SAVED' };
     }),
   ),
@@ -144,7 +146,7 @@ export const registerRoutes: Answers<typeof api> = {
     'UPDATE_COMPANY_SETTINGS',
     put('/accounting/update-petty-cash/:companyId/:id', ({ business, user, params, body }) => {
       const before = rowOf(business, pettyCashAccounts, params.id);
-      pettyCashAccounts.put(before, { ...readPettyCash(body), enteredBy: user._id });
+      pettyCashAccounts.put(before, { ...readPettyCash(body), ...writtenBy(user._id, before) });
       return { message: 'SAVED' };
     }),
   ),
@@ -172,7 +174,7 @@ export const registerRoutes: Answers<typeof api> = {
       checkShares(business, percent);
       companyOwners.put({
         ...{ _id: newId(), companyId: business._id, customerId: customer._id },
-        ...{ percent, enteredBy: user._id },
+        ...{ percent, ...writtenBy(user._id) },
       });
       return { message: 'SAVED' };
     }),
@@ -182,7 +184,8 @@ export const registerRoutes: Answers<typeof api> = {
     put('/accounting/update-company-owner/:companyId/:ownerId', ({ business, user, params, body }) => {
       const { percent } = read(body, { percent: share });
       checkShares(business, percent, params.ownerId);
-      companyOwners.put(rowOf(business, companyOwners, params.ownerId), { percent, enteredBy: user._id });
+      const before = rowOf(business, companyOwners, params.ownerId);
+      companyOwners.put(before, { percent, ...writtenBy(user._id, before) });
       return { message: 'SAVED' };
     }),
   ),

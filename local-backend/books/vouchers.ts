@@ -136,7 +136,7 @@ export function readVoucher(input: Sent<Voucher>): VoucherDraft {
     attachments: ignored,
     // One that is sent back as it was read has these. Each belongs to a request of its own.
     ...{ number: ignored, locked: ignored, isInClosedYear: ignored },
-    ...{ enteredBefore: ignored, lowered: ignored, deletedBy: ignored },
+    ...{ lowered: ignored, deletedBy: ignored },
     // Its kind says the same.
     isOpenningVoucher: ignored,
   });

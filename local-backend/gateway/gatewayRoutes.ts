@@ -1,7 +1,7 @@
 import type * as api from '@/api/gateway';
 import { newAccountsIn, readByAll } from '@/features/account/shared/proof/newPayee';
 import { LONGEST_DESCRIPTION, LONGEST_TITLE } from '@/features/gateway/shared/longestTexts';
-import { logPayees, mayIn, rowOf, stillEnteredBy } from '@/local-backend/server/businesses';
+import { logPayees, logPicture, mayIn, rowOf, stillEnteredBy, writtenBy } from '@/local-backend/server/businesses';
 import { now } from '@/local-backend/server/clock';
 import { filePath } from '@/local-backend/server/files';
 import {
@@ -77,10 +77,13 @@ const leftOut: Partial<Record<string, undefined>> = Object.fromEntries(
     .map((name) => [name, undefined]),
 );
 
-function readLink(terminal: Kept<Terminal>, body: Sent<api.PaymentLinkBody>) {
+function readLink(terminal: Kept<Terminal>, body: Sent<api.PaymentLinkBody>, before?: Kept<Link>) {
   const { headerMediaImageId, removeHeader, ...sent } = read(body, linkShape);
   const problem = sent.price !== undefined && amountProblem(terminal, sent.price);
   if (problem) refuse(problem);
+  // Its payers pay by the page itself.
+  const texts = [...readByAll.paymentLink, 'itemsDetail', 'eventDetail'] as const;
+  if (newAccountsIn(before, sent, texts).length > 0) refuse('SERVER_NO_PLACE_FOR_CARD');
   return {
     ...leftOut,
     ...sent,
@@ -154,7 +157,10 @@ export const gatewayRoutes: Answers<typeof api, 'getTerminalSummary'> = {
       });
       checkTexts(call, business._id, before, changes, readByAll.terminal);
       const logo = logoImageMediaId && filePath(logoImageMediaId);
-      if (logo && logo !== before.logo) checkProof(call);
+      if (logo && logo !== before.logo) {
+        checkProof(call);
+        logPicture(business._id, user._id);
+      }
       const terminal = terminals.put(before, {
         ...changes,
         enteredBy: stillEnteredBy(business._id, before, user),
@@ -237,7 +243,7 @@ export const gatewayRoutes: Answers<typeof api, 'getTerminalSummary'> = {
         terminalId,
         code: newShareCode(),
         createDate: now(),
-        enteredBy: call.user._id,
+        ...writtenBy(call.user._id),
       };
       return { data: toReadLink(links.put(link), call.origin) };
     }),
@@ -254,12 +260,10 @@ export const gatewayRoutes: Answers<typeof api, 'getTerminalSummary'> = {
         return;
       }
       if (!mayIn(terminal.companyId, user._id, 'UPDATE_COMPANY')) refuse('SERVER_ROLE_MAY_NOT', 403);
-      const changes = readLink(terminal, body);
+      const changes = readLink(terminal, body, link);
       checkTexts(call, terminal.companyId, link, changes, readByAll.paymentLink);
-      // The app has them chosen, but a request can say anything there.
-      if (newAccountsIn(link, changes, ['itemsDetail', 'eventDetail']).length) checkProof(call);
       if (changes.header && changes.header !== link.header) checkProof(call);
-      links.put(link, { ...changes, enteredBy: user._id });
+      links.put(link, { ...changes, ...writtenBy(user._id, link) });
     }),
   ),
   getLinkReport: allowed(

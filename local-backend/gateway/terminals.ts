@@ -57,6 +57,7 @@ type IpgRequest = IpgRegistrationRequest & {
   /** A path on this server. */
   contract?: string;
   isConfirmed?: boolean;
+  enteredBy?: string;
 };
 
 export const ipgRequests = collection<IpgRequest>('ipgRequests');

@@ -1,7 +1,7 @@
 import type { ActivityLog } from '@/api/company';
 import type { Authority } from '@/core/stores/authorities';
 import { defaultBusinessSettings, defaultRolesList, usualCurrency } from '@/core/stores/businessDefaults';
-import type { BusinessSettings, Company, TemplateSettings } from '@/core/stores/types';
+import type { BusinessSettings, Company, TemplateSettings, Written } from '@/core/stores/types';
 import { newLinesIn, type TextChange } from '@/features/account/shared/proof/newPayee';
 import { wholeRials } from '@/features/figures/wholeRials';
 import { now } from './clock';
@@ -27,6 +27,8 @@ export interface Member {
   role: string;
   /** Whose invitation they came by; missing for who made the business, and for early ones. */
   invitedBy?: string;
+  /** Who has given them their role, if it isn't the one for which they were invited. */
+  roleFrom?: string;
 }
 
 export const businesses = collection<Business>('businesses');
@@ -46,6 +48,16 @@ export const mayIn = (companyId: string, userId: string, authority: Authority) =
  */
 export const stillEnteredBy = (companyId: string, before: { enteredBy?: string }, user: { _id: string }) =>
   mayIn(companyId, before.enteredBy ?? '', 'UPDATE_COMPANY') ? before.enteredBy : user._id;
+
+/**
+ * Who has written a record, once this user has. Else whoever mends a typo, or links a line of the bank's statement, would stand
+ * for all that another one has written.
+ */
+export function writtenBy(userId: string | undefined, before: Kept<Written> = {}): Written {
+  const writers = new Set([userId, before.enteredBy, ...(before.enteredBefore ?? [])]);
+  const [enteredBy, ...enteredBefore] = [...writers].filter((id) => id !== undefined);
+  return { enteredBy, ...(enteredBefore.length > 0 && { enteredBefore }) };
+}
 
 /** Has colleagues change only what they have entered themselves, unless their role has this right. */
 export function checkCreator(
@@ -146,6 +158,10 @@ const tell = (companyId: string, creatorUserId: string, info: ActivityFacts) => 
  */
 export const logPayees = (companyId: string, creatorUserId: string, payees: readonly string[]) =>
   tell(companyId, creatorUserId, { payee: payees.join('\n') });
+
+/** For each new picture that all customers see: it can show a card to pay to, and be gone the day after. */
+export const logPicture = (companyId: string, creatorUserId: string) =>
+  tell(companyId, creatorUserId, { hasNewPicture: true });
 
 /** Nobody reads on in a log. */
 const MOST_LETTERS = 1000;

@@ -46,7 +46,7 @@ export const FYCard = observer(function FYCard({ year, onChoose, onPressActions 
       >
         <AppText style={[{ fontSize: 14, fontWeight: '500' }, colour]}>{title}</AppText>
         <AppText style={[{ fontSize: 12 }, colour]}>{datesOf(year)}</AppText>
-        <EnteredBy id={year.enteredBy} style={{ fontSize: 12, ...colour }} />
+        <EnteredBy id={year.enteredBy} before={year.enteredBefore} style={{ fontSize: 12, ...colour }} />
       </Pressable>
       {year.default ? null : (
         <IconButton icon="dots-vertical" label={`${t('moreActions')}, ${title}`} onPress={onPressActions} />

@@ -74,6 +74,7 @@ export const LogCard = observer(function LogCard({ logData, selectedActivityType
           {referenceOf(logData, selectedActivityType)}
         </AppText>
       </View>
+      {logData.info?.hasNewPicture ? <AppText style={{ fontSize: 12 }}>{t('NEW_PICTURE')}</AppText> : null}
       {texts.map(([field, title]) =>
         logData.info?.[field] ? (
           <View key={field} style={row}>

@@ -7,9 +7,18 @@ import { ownDirection } from '@/ui/look/leftToRight';
 import { AppText } from '@/ui/text/AppText';
 import { useStaffListWithStates } from './staffQueries';
 
-/** The colleague who has entered something: of several, it tells whom to ask for the money. Nobody is told of themselves. */
-export const EnteredBy = observer(function EnteredBy({ id, style }: { id: string | undefined; style?: TextStyle }) {
-  return id && id !== userAccountStore.id ? <Colleague id={id} style={style} /> : null;
+interface EnteredByProps {
+  id: string | undefined;
+  /** Who has written it before. */
+  before?: string[];
+  style?: TextStyle;
+}
+
+/** The colleagues who have entered something: they tell whom to ask for the money. Nobody is told of themselves. */
+export const EnteredBy = observer(function EnteredBy({ id, before = [], style }: EnteredByProps) {
+  return [id, ...before].map((one) =>
+    one && one !== userAccountStore.id ? <Colleague key={one} id={one} style={style} /> : null,
+  );
 });
 
 const Colleague = observer(function Colleague({ id, style }: { id: string; style?: TextStyle }) {

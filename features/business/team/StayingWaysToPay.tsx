@@ -2,12 +2,13 @@ import { useQuery } from '@tanstack/react-query';
 import { observer } from 'mobx-react-lite';
 import { getCatalogList } from '@/api/catalogue';
 import { getTerminals } from '@/api/gateway';
+import { getCompanyLatestRequest } from '@/api/gatewayRequests';
 import { paymentGatewayList } from '@/api/payments';
 import { expectSuccess } from '@/core/request/apiRequest';
 import { businessStore } from '@/core/stores/business';
 import { noteFields } from '@/core/stores/businessDefaults';
 import { useTranslation } from '@/core/translations/LanguageProvider';
-import { payeesIn, readByAll } from '@/features/account/shared/proof/newPayee';
+import { newPayeesIn, readByAll } from '@/features/account/shared/proof/newPayee';
 import { useStaffMember } from '@/features/business/shared/staffQueries';
 import { leftToRightText } from '@/ui/look/leftToRight';
 import { NamesNote } from './NamesNote';
@@ -22,11 +23,14 @@ export const useWaysToPay = (companyId: string) =>
     queryKey: ['waysToPay', companyId],
     enabled: Boolean(companyId),
     queryFn: async () => {
-      const [methods, terminals, catalogs] = await Promise.all([
+      const [methods, terminals, catalogs, application] = await Promise.all([
         expectSuccess(paymentGatewayList(companyId)),
         expectSuccess(getTerminals(companyId)),
         expectSuccess(getCatalogList(companyId)),
+        // Refused where there is none.
+        getCompanyLatestRequest(companyId),
       ]);
+      const { enteredBy: applicant, bankInformation } = application?.data ?? {};
       const entered = [
         ...(methods.data ?? [])
           .filter(({ active }) => active !== false)
@@ -37,18 +41,25 @@ export const useWaysToPay = (companyId: string) =>
         ...(terminals.data ?? [])
           .filter(({ type, enabled }) => type !== 'SHARED' && enabled)
           .map(({ enteredBy, title }) => ({ enteredBy, name: title })),
+        ...(bankInformation ? [bankInformation] : []).map(({ title = '', ibanNumber = '' }) => ({
+          enteredBy: applicant,
+          name: `${title} ${leftToRightText(ibanNumber)}`,
+        })),
       ];
       const { selectedBusinessSettings: settings, selectedBusiness: business } = businessStore;
-      const texts = [
-        ...noteFields.map((field) => settings[field]),
-        ...readByAll.business.map((field) => business?.[field]),
-        ...(settings.deliveryMethods ?? []).flatMap((way) => readByAll.deliveryMethod.map((field) => way[field])),
-        ...(catalogs.data?.items ?? []).flatMap((catalog) => readByAll.catalogue.map((field) => catalog[field])),
-        ...(methods.data ?? []).map(({ title }) => title),
-        ...(terminals.data ?? []).flatMap((terminal) => readByAll.terminal.map((field) => terminal[field])),
+      const catalogues = catalogs.data?.items ?? [];
+      const inTexts = [
+        newPayeesIn(undefined, settings, noteFields),
+        newPayeesIn(undefined, business ?? {}, readByAll.business),
+        ...(settings.deliveryMethods ?? []).map((way) => newPayeesIn(undefined, way, readByAll.deliveryMethod)),
+        ...catalogues.map((catalog) => newPayeesIn(undefined, catalog, readByAll.catalogue)),
+        ...catalogues.flatMap(({ slideItems = [] }) =>
+          slideItems.map((slide) => newPayeesIn(undefined, slide, readByAll.slideLink)),
+        ),
+        ...(methods.data ?? []).map((method) => newPayeesIn(undefined, method, ['title'])),
+        ...(terminals.data ?? []).map((terminal) => newPayeesIn(undefined, terminal, readByAll.terminal)),
       ];
-      const inTexts = [...new Set(texts.flatMap((text) => payeesIn(text ?? '')))];
-      return { entered, inTexts };
+      return { entered, inTexts: [...new Set(inTexts.flat())] };
     },
     refetchOnMount: 'always',
     refetchOnWindowFocus: false,

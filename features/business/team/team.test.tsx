@@ -113,7 +113,7 @@ describe('the team', () => {
     const [card] = paymentGateways.filter(({ companyId }) => companyId === 'business-toranj');
     paymentGateways.put(card, { enteredBy: 'user-reza' });
     const guest = members.find(({ userId }) => userId === 'user-unnamed');
-    members.put(guest!, { invitedBy: 'user-reza' });
+    members.put(guest!, { roleFrom: 'user-reza' });
     const named = ({ title }: { title: string }) => screen.queryByText(new RegExp(title));
     await open();
     await press(t('updateRole'));
@@ -126,6 +126,8 @@ describe('the team', () => {
     await press(t('delete'));
     await waitFor(() => expect(named(first) && named(card)).toBeTruthy());
     screen.getByText(t('THEIR_GUESTS_STAY'));
+    // One may go to another address of theirs.
+    expect(screen.getByText(t('INVITATIONS_STAY')).nextSibling?.textContent).toMatch(/@|09/);
     for (const grant of [second, expired]) expect(named(grant)).toBeNull();
     await press(t('delete'), -1);
     await waitFor(() => expect(screen.queryByText('رضا کریمی')).toBeNull());

@@ -107,7 +107,6 @@ export const AddItemForm = observer(function AddItemForm({
         onSave={form.handleSaveVariation}
       />
       {scannerDialogs}
-      {save.proofSheet}
       <DraftNotice
         reason={save.draftReason}
         title={t('ITEM_DRAFT_SAVED')}

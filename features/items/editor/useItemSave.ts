@@ -7,8 +7,6 @@ import { businessStore } from '@/core/stores/business';
 import { addDraft, removeDraft } from '@/core/stores/drafts';
 import { logEvent } from '@/core/telemetry';
 import { t } from '@/core/translations/LanguageProvider';
-import { itemNeedsProof } from '@/features/account/shared/proof/needsProof';
-import { useProof } from '@/features/account/shared/proof/useProof';
 import { toItemBody, toItemForm, toNewItem, toUpdateBody, type ItemForm } from '@/features/items/shared/itemForm';
 import { findUnanswered, newestKnown, useCreateItem, useUpdateItem } from '@/features/items/shared/itemQueries';
 import type { ItemRecord } from '@/features/items/shared/itemRecord';
@@ -90,7 +88,7 @@ export function useItemSave({ initial, formState, fillIn, saveCatalogImages }: I
 
   const goToItems = (isNew: boolean) => goToList(navigation, 'ItemsScreen', isNew);
 
-  const saveItem = () =>
+  const handleSaveItem = () =>
     run((isHere) =>
       saveInTurn(uniqueId, async () => {
         if (!companyId) {
@@ -132,11 +130,5 @@ export function useItemSave({ initial, formState, fillIn, saveCatalogImages }: I
       }),
     );
 
-  const { proveIf, proofSheet } = useProof({ isSentAtOnce: true });
-  const handleSaveItem = () => {
-    const before = itemId ? toItemBody(opened) : undefined;
-    proveIf(itemNeedsProof(before, toItemBody(formState)), () => void saveItem());
-  };
-
-  return { isSaving, handleSaveItem, proofSheet, handleKeepDraft, ...draftNotice, goToDrafts: () => goToItems(true) };
+  return { isSaving, handleSaveItem, handleKeepDraft, ...draftNotice, goToDrafts: () => goToItems(true) };
 }

@@ -112,7 +112,7 @@ const TaskFacts = observer(function TaskFacts({ task }: { task: Task }) {
           <TeamNotice />
         </>
       ) : null}
-      <EnteredBy id={task.enteredBy} />
+      <EnteredBy id={task.enteredBy} before={task.enteredBefore} />
     </>
   );
 });

@@ -40,7 +40,7 @@ export default observer(function OwnersEquityScreen() {
 });
 
 const OwnerCard = observer(function OwnerCard({
-  owner: { percent, customerDisplayName, enteredBy },
+  owner: { percent, customerDisplayName, enteredBy, enteredBefore },
   onEditPress,
 }: {
   owner: CompanyOwner;
@@ -52,7 +52,7 @@ const OwnerCard = observer(function OwnerCard({
       <View style={{ flex: 1, gap: 4 }}>
         {percent ? <AppText style={{ fontSize: 12 }}>{`${percent} ${t('percent').toLowerCase()}`}</AppText> : null}
         <AppText style={{ fontSize: 14, fontWeight: '500' }}>{customerDisplayName}</AppText>
-        <EnteredBy id={enteredBy} style={{ fontSize: 12 }} />
+        <EnteredBy id={enteredBy} before={enteredBefore} style={{ fontSize: 12 }} />
       </View>
       <IconButton icon="edit" label={`${t('edit')}, ${customerDisplayName}`} onPress={onEditPress} />
     </RecordCard>

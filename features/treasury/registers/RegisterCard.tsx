@@ -36,7 +36,7 @@ export const RegisterCard = observer(function RegisterCard({ record, onPress, on
             {'accountName' in record ? record.description : `${t('description')}: ${record.description}`}
           </AppText>
         ) : null}
-        <EnteredBy id={record.enteredBy} style={{ fontSize: 12 }} />
+        <EnteredBy id={record.enteredBy} before={record.enteredBefore} style={{ fontSize: 12 }} />
       </Pressable>
       <View style={{ position: 'absolute', top: 4, end: 8 }}>
         <IconButton icon="edit" label={`${t('edit')}, ${title}`} onPress={() => onEditPress(record)} />

@@ -1,5 +1,5 @@
 import { businessStore } from '@/core/stores/business';
-import { namesNewAccount, newAccountsOnItem, namesNewPayee } from './newPayee';
+import { namesNewAccount, namesNewPayee } from './newPayee';
 
 const mayNamePayees = () => businessStore.hasAuthority('UPDATE_COMPANY');
 
@@ -9,7 +9,3 @@ export const needsProof: typeof namesNewPayee = (...texts) =>
 
 /** The same for the notes on new documents, where only managers name pages too. */
 export const notesNeedProof: typeof namesNewPayee = (...texts) => mayNamePayees() && namesNewPayee(...texts);
-
-/** The same for an item. */
-export const itemNeedsProof = (...items: Parameters<typeof newAccountsOnItem>) =>
-  mayNamePayees() && newAccountsOnItem(...items).length > 0;

@@ -1,4 +1,4 @@
-import { namesNewPayee, newAccountsOnItem, newPayeesInDocument } from './newPayee';
+import { namesNewPayee, newAccountsIn, newPayeesInDocument } from './newPayee';
 
 const card = 'Pay to 6104 3374-5128 7633.';
 
@@ -35,11 +35,9 @@ test.each([
   ['IMEI 356938035643809', false],
   ['SIM 8998201123456789012', false],
   ['36 37 38 39 40 41 42 43 44 45 46 47', false],
-])('an item that says %j leads customers to a card or an account: %s', (name, isCard) => {
-  const availableVariants = [{ variantInfo: { colour: name } }];
-  for (const item of [{ name }, { name: '', unit: name }, { name: '', availableVariants }])
-    expect(newAccountsOnItem(undefined, item)).toHaveLength(Number(isCard));
-  expect(newAccountsOnItem({ name }, { name: `New: ${name}` })).toEqual([]);
+])('a text %j leads customers to a card or an account: %s', (name, isCard) => {
+  expect(newAccountsIn(undefined, { name }, ['name'])).toHaveLength(Number(isCard));
+  expect(newAccountsIn({ name }, { name: `New: ${name}` }, ['name'])).toEqual([]);
 });
 
 test('a stored document may say where a parcel is', () => {

@@ -1,4 +1,3 @@
-import type { ItemBody } from '@/api/items';
 import { withScheme } from '@/core/webAddress';
 import { accountsIn } from './bankNumbers';
 
@@ -21,7 +20,7 @@ const page =
   /https?:\/\/\S+|(?<![\w@.-])(?:[a-z\d-]+\.)+(?:[a-z]{2,}\/\S+|(?:com|net|org|ir|shop|store|online|site|app|link|page|me|io|co|xyz|nl|de|uk|eu)(?![\w@-]))/gi;
 
 /** Where a text may have its readers pay. */
-export const payeesIn = (text: string): string[] => [...accountsIn(text), ...(text.match(page) ?? [])];
+const payeesIn = (text: string): string[] => [...accountsIn(text), ...(text.match(page) ?? [])];
 
 /** A field may hold a list of records with texts, such as the questions to payers. */
 const textsIn = (value: unknown): string[] =>
@@ -65,24 +64,6 @@ export const newLinesIn = newIn((text) => text.split(/\n|(?<=[.!?؟])\s/).flatMa
 export const newAccountsIn = newIn(accountsIn);
 export const namesNewAccount = <Field extends string>(...texts: TextChange<Field>) =>
   newAccountsIn(...texts).length > 0;
-
-type ItemTexts = Pick<ItemBody, 'name' | 'unit' | 'itemCategory' | 'catalogDescription' | 'availableVariants'>;
-
-/** With the names of its variants apart from their figures. */
-export const namesOfVariants = ({ availableVariants = [], ...item }: ItemTexts) => ({
-  ...item,
-  variants: availableVariants.map(({ variantInfo }) => variantInfo),
-});
-
-/** The cards and accounts that an item names since a change: its texts stand in the catalogue and on invoices. */
-export const newAccountsOnItem = (before: ItemTexts | undefined, after: ItemTexts): string[] =>
-  newAccountsIn(before && namesOfVariants(before), namesOfVariants(after), [
-    'name',
-    'unit',
-    'itemCategory',
-    'catalogDescription',
-    'variants',
-  ]);
 
 type DocumentTexts = Texts<'paymentDescription' | 'termsAndConditions' | 'notes' | 'referenceNumber' | 'items'>;
 

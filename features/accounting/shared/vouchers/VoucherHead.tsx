@@ -29,7 +29,7 @@ export const VoucherHead = observer(function VoucherHead({ voucher, sign = '', c
   const { t } = useTranslation();
   const { neutralDarker, errorRed } = preferencesStore.NEWCOLORS;
   const { number, voucherKind, createDate, reviewRequired, manualNumber, lowered, deletedBy } = voucher;
-  const { enteredBy, enteredBefore = [] } = voucher;
+  const { enteredBy, enteredBefore } = voucher;
   const documentName = documentNameOf(voucher);
   const description = voucher.description || (documentName && t(documentName));
   const kind = voucherKind ? ` - ${t(voucherKind)}` : '';
@@ -46,9 +46,7 @@ export const VoucherHead = observer(function VoucherHead({ voucher, sign = '', c
       </View>
       {manualNumber ? <AppText>{`${t('VOUCHER_NUMBER')}: ${manualNumber}`}</AppText> : null}
       {description ? <AppText style={{ color: neutralDarker }}>{description}</AppText> : null}
-      {[enteredBy, ...enteredBefore].map((id) => (
-        <EnteredBy key={id} id={id} />
-      ))}
+      <EnteredBy id={enteredBy} before={enteredBefore} />
       {lowered?.map((change, place) => (
         <Lowered key={place} {...change} />
       ))}

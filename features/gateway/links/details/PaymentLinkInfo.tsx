@@ -23,7 +23,7 @@ export const PaymentLinkInfo = observer(function PaymentLinkInfo({ linkData }: P
   const { type, startTime, startDate, endTime, endDate } = eventDetail ?? {};
   return (
     <View style={{ gap: 8, marginTop: 16 }}>
-      <EnteredBy id={linkData.enteredBy} />
+      <EnteredBy id={linkData.enteredBy} before={linkData.enteredBefore} />
       {headerImageUrl ? (
         <Box title={t('image')}>
           <Picture

@@ -2,8 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { getPaymentLinkDetails, type PaymentLink } from '@/api/gateway';
 import { logEvent, sendAttributionEvent } from '@/core/telemetry';
 import { useTranslation } from '@/core/translations/LanguageProvider';
-import { needsProof } from '@/features/account/shared/proof/needsProof';
-import { readByAll } from '@/features/account/shared/proof/newPayee';
+import { namesNewAccount, namesNewPayee, readByAll } from '@/features/account/shared/proof/newPayee';
 import { useProof } from '@/features/account/shared/proof/useProof';
 import { useCreatePaymentLink, useUpdatePaymentLink } from '@/features/gateway/links/linkQueries';
 import type { LinkRoutes } from '@/features/gateway/links/linkRoutes';
@@ -61,9 +60,11 @@ export function useSaveLink(opened?: PaymentLink, rowsOf?: RowsOf) {
   const save = (form: LinkForm) => {
     const { headerMediaImageId: picture } = form;
     const hasNewPicture = Boolean(picture) && picture !== mediaIdFromAddress(opened?.headerImageUrl ?? '');
+    const texts = [opened, form, readByAll.paymentLink] as const;
+    // Cards are refused there.
+    const hasNewPage = namesNewPayee(...texts) && !namesNewAccount(...texts);
     // Nobody has the address of a new one yet.
-    const isToldAnew = hasNewPicture || needsProof(opened, form, readByAll.paymentLink);
-    proveIf(Boolean(opened) && isToldAnew, () => void send(form));
+    proveIf(Boolean(opened) && (hasNewPicture || hasNewPage), () => void send(form));
   };
   return { isBusy, save, proofSheet };
 }

@@ -5,8 +5,6 @@ import { businessStore } from '@/core/stores/business';
 import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { useFormState } from '@/core/useFormState';
-import { itemNeedsProof } from '@/features/account/shared/proof/needsProof';
-import { useProof } from '@/features/account/shared/proof/useProof';
 import { createSimplifiedItem, withVatAccount } from '@/features/figures/documentLines';
 import { withNoVat } from '@/features/figures/vat';
 import { changeDiscountKind, checkFigure, type FigureErrors } from '@/features/items/shared/figureChecks';
@@ -79,7 +77,7 @@ export default observer(function QuickItemForm({
     onModalClose();
   };
 
-  const saveItem = () =>
+  const handleSaveItem = () =>
     run(async (isHere) => {
       if (!companyId) {
         ToastItAlert(t('saveItemProblem'));
@@ -104,8 +102,6 @@ export default observer(function QuickItemForm({
       if (line) onItemCreated?.(line);
       handleDismiss();
     });
-  const { proveIf, proofSheet } = useProof({ isSentAtOnce: true });
-  const handleSaveItem = () => proveIf(itemNeedsProof(undefined, toItemBody(formState)), () => void saveItem());
 
   return (
     <FormModalPage
@@ -183,7 +179,6 @@ export default observer(function QuickItemForm({
           </>
         ) : null}
       </FieldGroup>
-      {proofSheet}
     </FormModalPage>
   );
 });
