@@ -324,6 +324,18 @@ test.each([
   expect([reply.status, await reply.json()]).toEqual([400, expect.objectContaining({ success: false })]);
 });
 
+test('a stranger keeps nobody waiting by what takes long to read', async () => {
+  const send = async (megabytes: number, token = userAccountStore.token) => {
+    const headers = { Authorization: `Bearer ${token}`, 'Content-Type': 'application/json' };
+    const body = JSON.stringify('x'.repeat(megabytes * 1024 * 1024));
+    return (await fetch(`${backend.url}/api/v1/media/images/x`, { method: 'POST', headers, body })).status;
+  };
+  // The app then renews its session, and sends the same again.
+  expect(await send(2, 'old')).toBe(401);
+  await signIn('maryam');
+  expect(await send(10)).toBe(413);
+});
+
 test('settings are taken when all of them are right, and not at all otherwise', async () => {
   await signIn('maryam');
   const { info } = (await getBusinessSettings(coffee))!;

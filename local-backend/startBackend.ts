@@ -158,7 +158,7 @@ async function replyTo(request: IncomingMessage): Promise<Reply | undefined> {
   for (const name of Object.keys(query)) {
     if (name.endsWith('Ids')) query[name] = url.searchParams.getAll(name).join(',');
   }
-  const content = await readContent(request);
+  const content = await readContent(request, Boolean(findSession(tokenIn(request.headers))));
   const sent = await parseBody(content, request.headers['content-type']);
   const version = /^\/api\/v([12])(?=\/|$)/.exec(url.pathname);
   if (version) {
@@ -183,7 +183,7 @@ async function replyTo(request: IncomingMessage): Promise<Reply | undefined> {
     return json(200, { success: true, ...(command((sent.body ?? {}) as Record<string, unknown>, query) as object) });
   }
   const page =
-    findDocumentPage({ method, url, body: sent.body }) ??
+    findDocumentPage({ method, url, origin, body: sent.body }) ??
     findBankLoginPage({ method, url, body: sent.body }) ??
     findPayPage({ method, url, body: sent.body }) ??
     (method === 'GET'
@@ -257,12 +257,13 @@ function checkAccess(
   const user = users.get(found?.userId);
   if (!found || !user) refuse('SERVER_SESSION_ENDED', 401);
   noteActivity(found, token);
+  // Whoever keeps the books may name everybody in an opening balance, and sends a catalogue with all its items.
+  const isLong = /^\/(voucher|catalog)\//.test(route.path);
   const inBusiness = (companyId: string | undefined) => {
     const business = businesses.get(companyId);
     if (!business || !memberOf(business._id, user._id)) refuse('SERVER_NOT_A_MEMBER', 403);
     if (route.authority && !mayIn(business._id, user._id, route.authority)) refuse('SERVER_ROLE_MAY_NOT', 403);
-    // Whoever keeps the books may name everybody in an opening balance, and sends a catalogue with all its items.
-    if (!mayIn(business._id, user._id, 'UPDATE_COMPANY_SETTINGS')) refuseLongRecord(body);
+    if (!isLong || !mayIn(business._id, user._id, 'UPDATE_COMPANY_SETTINGS')) refuseLongRecord(body);
     isAsked = true;
     return business;
   };

@@ -44,6 +44,7 @@ const draw = (data: object) =>
   });
 
 test('a paper so long that all others would wait for it is not drawn', async () => {
+  expect((await draw({ items: [{ _id: 'a', comment: 'a'.repeat(10_001) }] })).status).toBe(400);
   expect((await draw({ items: Array.from({ length: 10_000 }, () => ({ _id: 'a' })) })).status).toBe(413);
 });
 
@@ -131,6 +132,12 @@ test('an invoice says how to pay, for which order, and in which units', async ()
   // A voided invoice doesn't say how to pay.
   transaction(() => invoices.put(invoices.get(invoice._id)!, { deleted: true }));
   expect(await read()).not.toContain(cardNumber);
+});
+
+test('an address that names another host as well shows nothing of that one', async () => {
+  const { _id } = invoices.find(({ companyId }) => companyId === 'business-toranj')!;
+  const page = await (await fetch(`${backend.url}//evil.example/web/inv/${_id}`)).text();
+  expect(page).not.toContain('evil.example');
 });
 
 test('paper in English names rials and dirhams in its own letters', async () => {

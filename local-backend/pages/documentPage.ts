@@ -5,7 +5,7 @@ import { withCredits } from '@/local-backend/documents/credits';
 import { estimates, toReadEstimate } from '@/local-backend/documents/estimates';
 import { invoices, invoicesWithFigures, toListed } from '@/local-backend/documents/invoices';
 import { businesses } from '@/local-backend/server/businesses';
-import { record } from '@/local-backend/server/input';
+import { record, refuseExcess, refuseLongRecord } from '@/local-backend/server/input';
 import type { Page } from '@/local-backend/server/pages';
 import { refuse } from '@/local-backend/server/refusal';
 import { drawSheet, emptyPage, type Printed, type Sheet } from './drawSheet';
@@ -21,16 +21,17 @@ import { drawSheet, emptyPage, type Printed, type Sheet } from './drawSheet';
 interface Request {
   method: string;
   url: URL;
+  /** Not that of `url`: an address that goes on with “//” and another host would have it show that one's pictures. */
+  origin: string;
   body?: unknown;
 }
 
 /** The page of a document, or nothing for any other address. */
-export function findDocumentPage({ method, url, body }: Request): Page | undefined {
+export function findDocumentPage({ method, url, origin, body }: Request): Page | undefined {
   const [, web, area, key] = url.pathname.split('/');
   if (web !== 'web') return undefined;
   const asked = url.searchParams;
   const isThumbnail = asked.get('preview') === 'thumbnail';
-  const origin = url.origin;
   if (area === 'invoice-embed.html') {
     if (method === 'POST') return pageOf(drawSheet(readSent(body, origin, isThumbnail)));
     const id = asked.get('id') ?? '';
@@ -93,6 +94,8 @@ const MOST_LINES = 6000;
  * it needs no session, so a paper that would keep all others waiting isn't drawn.
  */
 function readSent(body: unknown, origin: string, isThumbnail: boolean): Sheet {
+  refuseExcess(body);
+  refuseLongRecord(body);
   const { data, invoiceSettings } = (record(body) ? body : {}) as { data?: Printed; invoiceSettings?: unknown };
   const document: Printed = record(data) ? data : {};
   const items = (Array.isArray(document.items) ? document.items : []).filter(record);
