@@ -1,6 +1,7 @@
 import { readFile } from 'node:fs/promises';
 import { defaultYearOf } from '@/local-backend/books/charts';
 import { linesOf, totalsOf } from '@/local-backend/books/vouchers';
+import { jalaliYear } from '@/local-backend/sample/jalaliYear';
 import { samplePassword as password } from '@/local-backend/sample/seed';
 import { businesses } from '@/local-backend/server/businesses';
 import { expect, handOn, test } from './journey';
@@ -21,8 +22,11 @@ test('a year is closed and taken over: page, voucher and report agree, and the v
       }),
     );
   const chooseYear = async () => {
-    await page.getByRole('button', { name: /1405/ }).last().click();
-    await page.getByRole('button', { name: /1404/ }).last().click();
+    await page.getByRole('button', { name: jalaliYear().title }).last().click();
+    await page
+      .getByRole('button', { name: jalaliYear(1).title })
+      .last()
+      .click();
   };
   const closeStep = async (name: string) => {
     await page.getByRole('button', { name: new RegExp(`^${name}`) }).click();

@@ -1,3 +1,4 @@
+import { jalaliYear } from '@/local-backend/sample/jalaliYear';
 import { samplePassword as password } from '@/local-backend/sample/seed';
 import { expect, handOn, test } from './journey';
 
@@ -16,7 +17,7 @@ test('a partner’s account leads through its postings to a voucher', async ({ o
 
   // The year before has three accounts.
   await page.getByRole('button', { name: /سال مالی/ }).click();
-  await page.getByRole('button', { name: 'سال مالی 1404', exact: true }).click();
+  await page.getByRole('button', { name: jalaliYear(1).title, exact: true }).click();
   const balances = page.getByRole('button', { name: new RegExp(t('CREDIT_FLOW')) });
   await expect(balances).toHaveCount(3);
   await balances.filter({ hasText: `${t('REMAINING_DEBIT')}3,000,000 ریال` }).click();

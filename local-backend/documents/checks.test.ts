@@ -231,6 +231,12 @@ test('a year opens with one voucher, which is found and changed afterwards', asy
   expect(await balances.updateOpeningBalance(shop, yearId, _id, opening(900))).toMatchObject({ itemInfo: { _id } });
   const { itemInfo } = (await balances.getOpeningBalance(shop, yearId))!;
   expect([itemInfo?._id, itemInfo?.voucherItems[0].debitAmount]).toEqual([_id, 900]);
-  const history = await filterSortAccountTable(shop, yearId, `1/1000/1100/1102/${bank.accCode}`, 0, '&order=asc');
+  const history = await filterSortAccountTable(
+    shop,
+    yearId,
+    `1/1000/1100/1102/${bank.accCode}`,
+    0,
+    `&createDateTo=${year().fromDate}&order=desc`,
+  );
   expect(history?.itemInfo?.items?.[0]).toMatchObject({ debitAmount: 900, creditAmount: 0 });
 });

@@ -4,6 +4,7 @@ import { businessStore } from '@/core/stores/business';
 import { t } from '@/core/translations/LanguageProvider';
 import { noteSignIn } from '@/features/account/shared/proof/proof';
 import { financialYearLine } from '@/features/accounting/shared/financialYears';
+import { jalaliYear } from '@/local-backend/sample/jalaliYear';
 import { openArea } from '@/testing/openArea';
 import { signIn, testBackend } from '@/testing/testSession';
 import { toastStore } from '@/ui/toasts/toasts';
@@ -34,7 +35,7 @@ test('whoever closes a year that is over, but in which the business works, hears
 
 test('a year is closed step by step, each sent once, and never by a state that nobody knows', async () => {
   const years = businessStore.financialYears;
-  const open = years.find(({ title }) => title?.includes('1404'))!;
+  const open = years.find(({ title }) => title === jalaliYear(1).title)!;
   const steps = ['temporary-accounts', 'balance-sheet'].map((step) => `/voucher/closing-${step}/${shop}/${open._id}`);
   openArea('BookKeepingStack', { screen: 'ClosingBalanceScreen' });
   await press(new RegExp(t('CLOSE_TEMPORARY_ACCOUNTS')));

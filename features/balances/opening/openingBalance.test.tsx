@@ -16,10 +16,13 @@ import { businessStore } from '@/core/stores/business';
 import type { TextKey } from '@/core/texts/tables';
 import { t } from '@/core/translations/LanguageProvider';
 import { usualFinancialYear } from '@/features/accounting/shared/yearRecords';
+import { checks } from '@/local-backend/documents/checks';
+import { transaction } from '@/local-backend/server/records';
 import { button, press } from '@/testing/hand';
 import { currentRoute, openArea } from '@/testing/openArea';
 import { signIn, testBackend } from '@/testing/testSession';
 import { lineAfterName } from '@/ui/look/leftToRight';
+import { today } from '@/ui/dates/dates';
 import { toastStore } from '@/ui/toasts/toasts';
 import { loadDebts } from './leftOutDebts';
 import { readOpeningDraft, toOpeningVoucher, writeOpeningDraft } from './openingDraft';
@@ -121,6 +124,8 @@ test('what is typed outlives a search, and is saved once though the answer gets 
 test('a cheque opens the year with its own amount, unless it has come since', async () => {
   const { items } = (await getAllChecks(shop, 'ISSUED'))!.itemInfo!;
   const [unused, paidSince] = [0, 1].map((count) => items.find((one) => one.relatedVoucherCount === count)!);
+  // Else it may be from the year before, where this one has only just begun.
+  transaction(() => checks.put({ _id: paidSince._id }, { receivedDate: today() }));
   const inOpening = ({ number }: Check) => `${t('IN_OPENING_BALANCE')} #${number}`;
   openScreen();
   await press(row('NOTES_PAYABLE'));

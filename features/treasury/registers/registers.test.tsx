@@ -12,6 +12,7 @@ import { button, press } from '@/testing/hand';
 import { currentRoute, openArea } from '@/testing/openArea';
 import { ownersBackend } from '@/testing/testSession';
 import { amountText } from '@/ui/amounts/businessCurrency';
+import { today } from '@/ui/dates/dates';
 import { toastStore } from '@/ui/toasts/toasts';
 
 const shop = 'business-toranj';
@@ -42,7 +43,7 @@ test('a bank account keeps what a colleague changes meanwhile, and leads to its 
     { ...elsewhere, accountSlug2: bank.accCode, creditAmount: 1_234_567 },
     { ...rent, debitAmount: 1_234_567 },
   ];
-  await createVoucher(shop, yearId, { description: 'rent', createDate: Date.now(), voucherItems });
+  await createVoucher(shop, yearId, { description: 'rent', createDate: today(), voucherItems });
   await press(/^جاری/);
   await waitFor(() => expect(currentRoute()).toBe('AccountDetailsScreen'));
   await screen.findByText(amountText(1_234_567));
