@@ -66,6 +66,7 @@ import { grants } from './openApi';
 import { addMember } from './server/businesses';
 import { printCodes } from './server/codes';
 import { transaction } from './server/records';
+import { users } from './server/users';
 import { samplePassword } from './sample/seed';
 
 const backend = testBackend();
@@ -188,10 +189,9 @@ async function signUp(number: string) {
 }
 
 test('whoever has neither an address nor a proven number needs no proof, which they could never give', async () => {
-  const number = '09120003344';
-  await signUp(number);
-  // It isn't proven any more, as when another account with the same number was given it.
-  await updateUserMobile(number);
+  const userId = await signUp('09120003344');
+  // As when another account with the same number was given it.
+  transaction(() => users.put({ _id: userId }, { mobileVerifiedAt: undefined }));
   backend.moveClock(11 * 60);
   expect(await changes['a new address']()).toMatchObject({ success: true });
 });
@@ -220,6 +220,16 @@ test.each(Object.entries(changes))('%s needs a sign-in of the last minutes on th
     expect(told).toHaveBeenCalledWith(expect.stringContaining(`Message for ${to}`));
   }
   told.mockRestore();
+});
+
+test('whoever had a code sent to the old phone doesn’t come in by it after a new password', async () => {
+  await logIn('negar@pelora.example');
+  const mobile = '09126789012';
+  const { verificationId } = (await publicMobileSignupOtp(mobile, 'old phone'))!.data!;
+  const otp = backend.lastCode(mobile)!;
+  await setProfilePassword(strong, strong, 'phone');
+  const reply = await loginRegisterOtpSms({ mobile, otp, verificationId, device: await getDeviceInfoWithId() });
+  expect(reply).toMatchObject({ success: false, message: 'SERVER_CODE_ALREADY_USED' });
 });
 
 const signInAgain = async () =>

@@ -5,7 +5,7 @@ import { removeBusiness } from './removeBusiness';
 import { businesses, members, rowsOf } from './server/businesses';
 import { part } from './staff';
 import { MINUTE, now } from './server/clock';
-import { sendCode, sendNotice, redeemCode } from './server/codes';
+import { endSignInCodes, sendCode, sendNotice, redeemCode } from './server/codes';
 import { filePath, storeFile } from './server/files';
 import { checkGuess, forgetGuesses } from './server/guesses';
 import { asSent, email, filled, ignored, mobile, oneOf, optional, read, text } from './server/input';
@@ -91,6 +91,17 @@ function deletionObstacle(user: Kept<User>): string | undefined {
 /** Tells the owner of an account about a change of it, where they could be reached until now. */
 function tellOwner({ email: address, mobile: number }: Kept<User>, what: string) {
   for (const to of [readableEmail(address), number]) if (to) sendNotice(to, what);
+}
+
+/**
+ * Changes what leads into an account. Nobody comes in any more by a code, or by a choice among accounts, that they had asked for
+ * before.
+ */
+function changeAccess(user: Kept<User>, changes: Partial<User>, what: string) {
+  tellOwner(user, what);
+  endSignInCodes(user.email, user.mobile);
+  reconciliations.remove(({ userIds }) => userIds.includes(user._id));
+  users.put(user, changes);
 }
 
 const isStrongPassword = (password: string) =>
@@ -196,8 +207,7 @@ export const accountRoutes: Answers<typeof api> = {
     post('/auth/verify-mobile-otp', ({ user, body }) => {
       const sent = read(body, { mobile, otp: filled, verificationId: filled });
       redeemCode('change-mobile', sent.mobile, sent.verificationId, sent.otp);
-      tellOwner(user, `The account’s mobile number is now ${sent.mobile}.`);
-      users.put(user, { mobile: sent.mobile, mobileVerifiedAt: now() });
+      changeAccess(user, { mobile: sent.mobile, mobileVerifiedAt: now() }, 'The account has another mobile number.');
     }),
   ),
   requestProfileEmailChange: post('/users/email-change/request', ({ user, body }) => {
@@ -210,17 +220,15 @@ export const accountRoutes: Answers<typeof api> = {
       const sent = read(body, { email, otp: filled, verificationId: filled });
       redeemCode('change-email', sent.email, sent.verificationId, sent.otp);
       if ((findUserByEmail(sent.email) ?? user)._id !== user._id) refuse('SERVER_EMAIL_IN_USE');
-      tellOwner(user, `The account’s e-mail address is now ${sent.email}.`);
-      users.put(user, { email: sent.email });
+      changeAccess(user, { email: sent.email }, 'The account has another e-mail address.');
     }),
   ),
   setProfilePassword: provenForAccount(
     put('/users/password', ({ user, session, headers, body }) => {
       const { password, confirmPassword } = read(body, { password: filled, confirmPassword: filled, deviceId: filled });
       if (password !== confirmPassword || !isStrongPassword(password)) refuse('SERVER_PASSWORD_WEAK');
-      users.put(user, { passwordHash: hashPassword(password) });
+      changeAccess(user, { passwordHash: hashPassword(password) }, 'The account has a new password.');
       forgetGuesses('account', user._id);
-      tellOwner(user, 'The account has a new password.');
       return { data: { refreshToken: keepOnly(session, tokenIn(headers)) } };
     }),
   ),
@@ -248,7 +256,10 @@ export const accountRoutes: Answers<typeof api> = {
   getUserAvatar: get('/users/avatar', ({ user, origin }) => ({ url: user.avatar && origin + user.avatar })),
   updateUserMobile: provenForAccount(
     post('/users/update-mobile', ({ user, body }) => {
-      users.put(user, { ...read(body, { mobile }, 'SERVER_MOBILE_WRONG'), mobileVerifiedAt: undefined });
+      const changes = read(body, { mobile }, 'SERVER_MOBILE_WRONG');
+      // By it colleagues know who somebody is, who may have taken their money.
+      if (user.mobileVerifiedAt) refuse('SERVER_MOBILE_NOT_PROVEN');
+      users.put(user, changes);
     }),
   ),
   updateUserName: put('/v2/users/update/name', ({ user, body }) => {

@@ -7,16 +7,18 @@ const CHECK_MS = 1000;
 
 const root = resolve(__dirname, '..');
 const packages = join(root, 'node_modules');
-/** `freshTexts.ts` reads these anew. */
+/** `freshTexts.ts` reads these anew, which needs no start. */
 const texts = join(root, 'core/texts');
 
 const loadedFiles = () =>
-  Object.keys(require.cache).filter(
-    (file) => file.startsWith(root) && !file.startsWith(packages) && !file.startsWith(texts),
-  );
+  Object.keys(require.cache).filter((file) => file.startsWith(root) && !file.startsWith(packages));
 
 const newestOf = (files: string[]) =>
-  Math.max(...files.map((file) => statSync(file, { throwIfNoEntry: false })?.mtimeMs ?? 0));
+  Math.max(
+    ...files
+      .filter((file) => !file.startsWith(texts))
+      .map((file) => statSync(file, { throwIfNoEntry: false })?.mtimeMs ?? 0),
+  );
 
 /**
  * Runs the local backend, and starts it anew with its records as soon as its code has changed: the app shows a change at

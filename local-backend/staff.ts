@@ -9,7 +9,7 @@ import { checkProof, proven } from './server/proof';
 import { collection, newId, type Kept } from './server/records';
 import { refuse } from './server/refusal';
 import { allowed, del, get, own, post, put, type Answers } from './server/router';
-import { findUserByEmail, fullnameOf, users, type User } from './server/users';
+import { contactOf, findUserByEmail, fullnameOf, users, type User } from './server/users';
 
 interface Invitation extends api.StaffInvitation {
   companyId: string;
@@ -24,8 +24,7 @@ const toStaff = (user: Kept<User>): api.StaffMember => ({
   fullname: fullnameOf(user),
   firstname: user.firstname,
   lastname: user.lastname,
-  email: user.email,
-  mobile: user.mobile,
+  ...contactOf(user),
 });
 
 /** Who has left a team, as they were called then. Else whoever took money could leave, and it would lead to nobody. */
@@ -98,7 +97,7 @@ export const staffRoutes = {
           companyName: businesses.get(invitation.companyId)?.name ?? '',
           creatorUserDisplayName: creator && fullnameOf(creator),
           creatorUserEmail: creator?.email,
-          creatorUserMobile: creator?.mobile,
+          creatorUserMobile: creator && contactOf(creator).mobile,
         };
       }),
   })),

@@ -12,6 +12,7 @@ import { parseBody, readContent } from './server/body';
 import { asSent, refuseExcess, refuseLongRecord, refuseUnread } from './server/input';
 import { businesses, mayIn, memberOf } from './server/businesses';
 import { inZone, now } from './server/clock';
+import { tellDeveloper } from './server/codes';
 import { delay, takeFault } from './server/faults';
 import { holdFile } from './server/holder';
 import { findPage } from './server/pages';
@@ -217,6 +218,7 @@ async function replyToOperation(operation: Operation): Promise<Reply | undefined
     reply = json(fault.status ?? 200, fault.body ?? { success: false, message: 'SERVER_FAULT' });
   } else if (found) reply = runRoute(found.route, { ...operation, params: found.params, replyHeaders: {} });
   else reply = json(404, { success: false, message: 'SERVER_RECORD_GONE', statusCode: 404 });
+  if (!found) tellDeveloper(`No route answers ${method} ${path}: see local-backend/routes.ts.`);
   log(reply.status);
   return fault?.breaks === 'after' ? undefined : reply;
 }

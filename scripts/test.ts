@@ -88,6 +88,10 @@ if (since) {
 }
 const paths = process.argv.slice(2).filter((word) => !word.startsWith('--'));
 if (paths.length > 0) chosen = chosen.filter((file) => paths.some((path) => file.includes(path)));
+if (paths.length > 0 && chosen.length === 0 && !since) {
+  console.log(`No test has “${paths.join('” or “')}” in its path.`);
+  process.exit(1);
+}
 const [journeys, tests] = [chosen.filter(isJourney), chosen.filter((file) => !isJourney(file))];
 if (chosen.length < all.length)
   console.log(`Chosen: ${tests.length} test files and ${journeys.length} journeys, of ${all.length}.`);

@@ -10,6 +10,9 @@ export interface BatchRow {
   amount: number;
 }
 
+/** Each is a line of the bank's books, and nobody else is served meanwhile. */
+export const MOST_TRANSFERS = 10_000;
+
 /** Runs the action for a row. A refusal also names the row, in the user's language. */
 export function inRow<R>(place: TextKey, row: number, language: string, action: () => R): R {
   try {
@@ -63,6 +66,7 @@ export function readBatchFile(
     const isHeading = index === first && !cells.some((cell) => /\d/.test(cell));
     if (!cells.length || isHeading) continue;
     inRow('SERVER_BATCH_LINE', index + 1, language, () => {
+      if (rows.length === MOST_TRANSFERS) refuse('FILE_TOO_LARGE', 413);
       const row = readRow(kind, cells);
       check(row);
       rows.push(row);

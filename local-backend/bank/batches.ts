@@ -16,7 +16,7 @@ import {
 import { collection, newId } from '@/local-backend/server/records';
 import { refuse } from '@/local-backend/server/refusal';
 import { atBank, type Answers } from '@/local-backend/server/router';
-import { inRow, readBatchFile, type BatchRow } from './batchFile';
+import { inRow, MOST_TRANSFERS, readBatchFile, type BatchRow } from './batchFile';
 import { redeemBankCode } from './codes';
 import { availableOf } from './ledger';
 import { nameOf, payeeOfDeposit, payeeOfIban, type Payee } from './owners';
@@ -97,7 +97,7 @@ function readRows(kind: BatchKind, sent: ReturnType<typeof readBatch>, cif: stri
           });
           return { to, amount: read(info, { amount: number }).amount };
         });
-  if (!rows.length) refuse('SERVER_INPUT_WRONG');
+  if (!rows.length || rows.length > MOST_TRANSFERS) refuse('SERVER_INPUT_WRONG');
   return { prepared: undefined, sourceDepositNumber, rows };
 }
 

@@ -18,6 +18,8 @@ import {
   submitReferralCode,
   validateCampaignCode,
 } from '@/api/referral';
+import { transaction } from '@/local-backend/server/records';
+import { users } from '@/local-backend/server/users';
 import { signInAtBank } from '@/testing/passBankLogin';
 import { logIn, testBackend } from '@/testing/testSession';
 import { availableOf, balanceOf, bankDeposits, bankLines } from './ledger';
@@ -144,6 +146,14 @@ test('an account with a customer’s number, which its maker hasn’t proven, br
   await inviterClaim(1, campaign);
   const { referralCode } = (await getUserProfile())!.info!;
   await logIn('daniel@pelora.example');
+  // A proven one stays: by it colleagues know who somebody is.
+  expect(await updateUserMobile('09121110022')).toMatchObject({ success: false });
+  transaction(() =>
+    users.put(
+      users.find(({ email }) => email.startsWith('daniel'))!,
+      { mobileVerifiedAt: undefined },
+    ),
+  );
   expect(await updateUserMobile('09121110022')).toMatchObject({ success: true });
   expect(await submitReferralCode(referralCode!)).toMatchObject({ success: true });
   await logIn('maryam@pelora.example');

@@ -125,6 +125,9 @@ test('a role whose account is deleted blocks posting until it leads to another o
 
   await api.createAccountSlugFourthLevel(empty, year, '4/7000/7100', 'پیک', 'CREDIT', 'ACCOUNT');
   await api.updateDefaultAccountMappings(empty, year, { INVOICE_SHIPPING_REVENUE: path });
+  // A day's takings could be led to another till.
+  const chosen = (await health())!.roles!.filter(({ enteredBy }) => enteredBy);
+  expect(chosen).toMatchObject([{ role: 'INVOICE_SHIPPING_REVENUE', enteredBy: 'user-hossein-work' }]);
   await api.deleteCoAItem(empty, year, '4', '7000', '7100', '7105');
   expect((await health())?.roles?.filter(({ ok }) => !ok).map(({ role }) => role)).toEqual([
     'INVOICE_SHIPPING_REVENUE',
@@ -276,8 +279,14 @@ test('an income that is moved out of the till tells who has done it, and what ha
     lowered: [{ by: 'user-reza', moneyBefore: [{ amount: 900 }] }],
   });
   await deleteVoucher(coffee, yearId(coffee), voucher._id);
+  // Whoever saves the income again puts it back.
   await logIn('maryam@pelora.example');
-  const [changed] = (await getIncomeActivityLog(coffee))!.items!;
+  await updateIncome(coffee, _id!, moved);
+  expect(vouchers.get(voucher._id)).toMatchObject({ lowered: [{}, { by: 'user-reza', totalBefore: 900 }] });
+  await logIn('reza@pelora.example');
+  await deleteVoucher(coffee, yearId(coffee), voucher._id);
+  await logIn('maryam@pelora.example');
+  const [, changed] = (await getIncomeActivityLog(coffee))!.items!;
   expect(changed).toMatchObject({ creatorUserId: 'user-reza', info: { nameBefore: 'rent' } });
   await deleteIncome(coffee, _id!);
   expect(vouchers.get(voucher._id)?.deletedBy).toBe('user-reza');

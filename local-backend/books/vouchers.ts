@@ -270,6 +270,10 @@ export function postVoucher(business: Kept<Business>, draft: VoucherDraft, vouch
     reviewRequired: false,
     ...kept,
     ...draft,
+    // Who took it out of the books is known also when somebody puts it back by saving its document again.
+    ...(before?.deletedBy && {
+      lowered: [...((before.lowered ?? []) as []), { by: before.deletedBy, totalBefore: totalOfVoucher(before) }],
+    }),
     ...(draft.references && { references: readReferences(business, draft, before) }),
     _id: before?._id ?? newId(),
     companyId: business._id,

@@ -47,7 +47,8 @@ function readParts(value: unknown, levels: number): unknown {
 
 /** Whether a form has more parts than any of the app. */
 function hasManyParts(content: Buffer, type: string): boolean {
-  const boundary = /boundary="?([^";]+)/.exec(type)?.[1] ?? malformed();
+  // With any other parameter the parser might go by another boundary.
+  const boundary = /^multipart\/form-data; ?boundary="?([^";]+)"?$/.exec(type)?.[1] ?? malformed();
   let place = -1;
   for (let parts = 0; parts <= MOST_PARTS; parts += 1) {
     place = content.indexOf(boundary, place + 1);

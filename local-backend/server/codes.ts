@@ -133,5 +133,11 @@ export function redeemCode(purpose: Code['purpose'], target: string, verificatio
   codes.put(code, { isUsed: true });
 }
 
+/** Ends the codes that would sign somebody in as a user: whoever has the old phone may have asked for one just before. */
+export function endSignInCodes(...targets: string[]) {
+  const isOver = ({ purpose, target }: Code) => purpose === 'sign-in' && targets.map(asOne).includes(target);
+  for (const code of codes.filter(isOver)) codes.put(code, { isUsed: true });
+}
+
 /** The last code that was sent to an address or number, for developers and tests. */
 export const lastCode = (sentTo: string) => codes.findLast((code) => code.sentTo === asOne(sentTo))?.code;

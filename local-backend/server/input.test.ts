@@ -25,6 +25,7 @@ test('the types ask for every field that the app sends, inside of it too', () =>
 
 test.each([
   [{ title: ' ', name: 'Ada' }, 'SERVER_TITLE_MISSING'],
+  [{ title: 'Call', name: '\u200c' }, 'SERVER_NAME_MISSING'],
   [{ title: 'Call' }, 'SERVER_NAME_MISSING'],
   [{ title: 'Call', name: 5 }, 'SERVER_INPUT_WRONG'],
 ])('what a form lacks is called by its name: %o', (body, reason) => {

@@ -62,7 +62,8 @@ export type Read<Body, Shape> = {
 };
 
 export const text = (value: unknown): value is string => typeof value === 'string';
-export const filled = (value: unknown): value is string => text(value) && value.trim() !== '';
+/** With a letter that can be seen: a name of others alone would name nobody. */
+export const filled = (value: unknown): value is string => text(value) && /[^\s\p{C}]/u.test(value);
 export const number = (value: unknown): value is number => typeof value === 'number' && Number.isFinite(value);
 /** Far off enough for every due date, and near enough for every page and calendar to write it. */
 const FIRST_DATE_TOO_LATE = Date.UTC(2200, 0);

@@ -35,6 +35,8 @@ test('a filter or an order that neither the list nor its route knows is refused'
   expect(
     ask({ page: '0', isOpen: 'true', name: 'cup', priceTo: '9', sortBy: 'tax', order: 'asc', stat: '' }),
   ).not.toThrow();
+  // Nobody has an e-mail address yet.
+  expect(() => listPage([{ createDate: 1 }], { sortBy: 'email' }, { email: ['part', () => undefined] })).not.toThrow();
   expect(ask({ stat: 'PAID', priceTo: '9' })).toThrow('stat');
   expect(ask({ nameFrom: 'a' })).toThrow('nameFrom');
   expect(ask({ sortBy: '__proto__' })).toThrow('__proto__');

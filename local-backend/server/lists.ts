@@ -118,7 +118,8 @@ export function findRows<Row extends { createDate?: number }, Field extends stri
   const sortBy = query.sortBy || 'createDate';
   const isField =
     sortBy === 'createDate' ||
-    worked.has(sortBy) ||
+    // Nobody may have filled it in yet.
+    Object.hasOwn(filters ?? {}, sortBy) ||
     list.length === 0 ||
     list.some((row) => Object.hasOwn(row, sortBy));
   if (!isField) refuse(`This list has no order by: ${sortBy}`);

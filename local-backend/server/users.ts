@@ -56,6 +56,12 @@ export function findUserByEmail(address: string): Kept<User> | undefined {
   return users.find(({ email }) => email.toLowerCase() === wanted);
 }
 
+/** How to reach a user, for all who see what they do: another one's number would make them pass for that one. */
+export const contactOf = ({ email, mobile, mobileVerifiedAt }: Kept<User>) => ({
+  email,
+  mobile: mobileVerifiedAt ? mobile : '',
+});
+
 export const fullnameOf = ({ firstname, lastname }: Kept<User>) => `${firstname} ${lastname}`.trim();
 
 export function hashPassword(password: string): string {
