@@ -76,6 +76,8 @@ export interface StaffMember {
   hasLeft?: boolean;
   /** When they left by themselves: nobody was asked then about what stays of them. */
   leftAt?: number;
+  /** The ids of those whom they had let in, or given their role, until they left. */
+  guests?: string[];
 }
 
 /** Who did what to one record of a business. */

@@ -3,7 +3,7 @@ import { readableEmail } from '@/features/account/shared/contact';
 import { languages } from './languages';
 import { removeBusiness } from './removeBusiness';
 import { businesses, members, rowsOf } from './server/businesses';
-import { part } from './staff';
+import { keepIdentity, part } from './staff';
 import { MINUTE, now } from './server/clock';
 import { endSignInCodes, sendCode, sendNotice, redeemCode } from './server/codes';
 import { filePath, storeFile } from './server/files';
@@ -99,6 +99,7 @@ function tellOwner({ email: address, mobile: number }: Kept<User>, what: string)
  */
 function changeAccess(user: Kept<User>, changes: Partial<User>, what: string) {
   tellOwner(user, what);
+  keepIdentity(user);
   endSignInCodes(user.email, user.mobile);
   reconciliations.remove(({ userIds }) => userIds.includes(user._id));
   users.put(user, changes);
@@ -264,6 +265,7 @@ export const accountRoutes: Answers<typeof api> = {
   ),
   updateUserName: put('/v2/users/update/name', ({ user, body }) => {
     const { firstName, lastName } = read(body, { firstName: filled, lastName: filled });
+    keepIdentity(user);
     users.put(user, { firstname: firstName, lastname: lastName });
   }),
   updateUserInfo: put('/v2/users/update/info', ({ user, body }) => {
@@ -275,6 +277,7 @@ export const accountRoutes: Answers<typeof api> = {
       // `uploadUserAvatar` changes the picture.
       avatarUrl: ignored,
     });
+    keepIdentity(user);
     users.put(user, { firstname: firstName, lastname: lastName, gender });
   }),
   updateUserNationalId: put('/v2/users/update/national-id', ({ user, body }) => {

@@ -1,9 +1,11 @@
+import { updateUserName } from '@/api/account';
 import { getPeopleCashFlowBalance, getPeopleCashFlowHistory } from '@/api/balances';
 import {
   acceptBusinessInvite,
   addStaffMember,
   deleteStaffMember,
   getBusinessInviteList,
+  getCurrentStaffList,
   getCustomerActivityLog,
   updateStaffRole,
 } from '@/api/company';
@@ -200,6 +202,15 @@ test('a manager who was dismissed comes back by no invitation that they have sen
     await logIn(address);
     expect(await acceptBusinessInvite(invited._id)).toMatchObject({ message: 'SERVER_INVITATION_GONE' });
   }
+});
+
+test('whoever leaves under a colleague’s name is remembered as the team knew them', async () => {
+  await logIn('sara@pelora.example');
+  await updateUserName({ firstName: 'رضا', lastName: 'کریمی' });
+  await deleteStaffMember(coffee, 'user-sara');
+  await logIn('maryam@pelora.example');
+  const { formerStaff } = (await getCurrentStaffList(coffee))!;
+  expect(formerStaff).toContainEqual(expect.objectContaining({ _id: 'user-sara', fullname: 'سارا محمدی' }));
 });
 
 test('whoever was invited by e-mail and by SMS, and dismissed, comes back by neither', async () => {

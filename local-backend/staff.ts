@@ -27,6 +27,13 @@ const toStaff = (user: Kept<User>): api.StaffMember => ({
   ...contactOf(user),
 });
 
+/** To be called before a user is called otherwise: a team goes on knowing who it was that took its money. */
+export function keepIdentity(user: Kept<User>) {
+  const { fullname, email: address, mobile: number } = toStaff(user);
+  for (const member of members.filter(({ userId, knownAs }) => userId === user._id && !knownAs))
+    members.put(member, { knownAs: { fullname, email: address, mobile: number } });
+}
+
 /** Who has left a team, as they were called then. Else whoever took money could leave, and it would lead to nobody. */
 const formerMembers = collection<{ _id: string; companyId: string; member: api.StaffMember }>('formerMembers');
 
@@ -61,15 +68,18 @@ const isFrom =
  * themselves it keeps when that was: no manager was asked about what stays of them.
  */
 export function part(member: Kept<Member>, isLeaving: boolean) {
-  const { companyId, userId, role, invitedBy, roleFrom = invitedBy } = member;
+  const { companyId, userId, role, invitedBy, roleFrom = invitedBy, knownAs } = member;
   members.remove(member);
+  const guests: string[] = [];
   // Their guests are from then on those of their own host: it may have been a second account of that one.
   for (const guest of rowsOf({ _id: companyId }, members)) {
+    if ([guest.invitedBy, guest.roleFrom].includes(userId)) guests.push(guest.userId);
     if (invitedBy && guest.invitedBy === userId) members.put(guest, { invitedBy });
     if (roleFrom && guest.roleFrom === userId) members.put(guest, { roleFrom });
   }
   const user = users.get(userId)!;
-  const left = { ...toStaff(user), role, leftAt: isLeaving ? now() : undefined };
+  const known = Object.fromEntries(Object.entries(knownAs ?? {}).filter(([, value]) => value));
+  const left = { ...toStaff(user), ...known, role, guests, leftAt: isLeaving ? now() : undefined };
   formerMembers.put({ _id: `${companyId} ${userId}`, companyId, member: left });
   partAtBank(companyId, userId);
   // They may have been asked both by e-mail and by SMS, and have followed only one of these invitations.

@@ -1,7 +1,8 @@
 import type { CustomerDocument, DocumentBody, InvoiceItem, InvoiceItemBody } from '@/api/invoices';
+import { noteFields } from '@/core/stores/businessDefaults';
 import type { BusinessSettings, NumberedDocument } from '@/core/stores/types';
 import { accountsIn } from '@/features/account/shared/proof/bankNumbers';
-import { newAccountsIn } from '@/features/account/shared/proof/newPayee';
+import { newAccountsIn, newPayeesInDocument } from '@/features/account/shared/proof/newPayee';
 import {
   documentFigures,
   exactQuantity,
@@ -208,6 +209,17 @@ function reckon(document: Kept<KeptDocument>): DocumentFigures {
 /** The total of a document as somebody owes it. */
 export const totalOf = (document: Kept<KeptDocument>): number =>
   payable(businesses.get(document.companyId)!, reckon(document).total);
+
+/**
+ * For the log of a new document: where it has its customer pay, beside what all are told. A colleague may make an invoice of it,
+ * or copy it, and would stand for that alone once it is gone.
+ */
+export function payeesOf(document: Kept<KeptDocument>): ActivityFacts {
+  const { settings } = businesses.get(document.companyId)!;
+  const usual = noteFields.map((field) => settings[field]);
+  const payees = newPayeesInDocument({ paymentDescription: usual, notes: usual }, document);
+  return { payee: payees.join('\n') || undefined };
+}
 
 /**
  * For the activity log: what a change has moved. Else somebody's debt could be written on whoever wouldn't notice, or be paid to

@@ -6,6 +6,7 @@ import {
   checkVariant,
   documentShape,
   nextNumber,
+  payeesOf,
   readDocument,
   readNumber,
   totalOf,
@@ -73,7 +74,13 @@ function enterEstimate(
     state: before?.state ?? 'PENDING',
   });
   // Else a seller could make one smaller that was paid already, and then an invoice of it.
-  log(business, before ? 'UPDATE' : 'CREATE', userId, estimate, before && changeOfDocument(before, estimate));
+  log(
+    business,
+    before ? 'UPDATE' : 'CREATE',
+    userId,
+    estimate,
+    before ? changeOfDocument(before, estimate) : payeesOf(estimate),
+  );
   return estimate;
 }
 
@@ -196,7 +203,7 @@ export const estimateRoutes: Answers<
       moveGoods(invoices.put({ ...invoice, voucherId: isFree ? undefined : voucherId, isArchived: false }), -1);
       estimates.put(estimate, { invoiceId: _id });
       settleAdvances(business, 'sale', invoice.customerId, _id);
-      logActivity(business._id, 'INVOICE', 'CREATE', user._id, { invoiceNumber });
+      logActivity(business._id, 'INVOICE', 'CREATE', user._id, { invoiceNumber, info: payeesOf(estimate) });
       return { message: 'SERVER_ESTIMATE_CONVERTED' };
     }),
   ),

@@ -17,7 +17,7 @@ import { settleAdvances } from './advances';
 import { invoiceTemplates } from '@/local-backend/pages/invoiceTemplates';
 import { withCredits } from './credits';
 import { deliveryNotes } from './deliveryNotes';
-import { changeOfDocument, searchedIn, totalOf } from './documents';
+import { changeOfDocument, payeesOf, searchedIn, totalOf } from './documents';
 import { payments, paymentsOf } from './payments';
 import { returnsOf } from './returns';
 import { isInClosedYear, vouchers } from '@/local-backend/books/vouchers';
@@ -113,7 +113,7 @@ export const invoiceRoutes: Answers<
       moveGoods(invoice, -1);
       const { _id, invoiceNumber } = invoice;
       settleAdvances(business, 'sale', invoice.customerId, _id);
-      logActivity(business._id, 'INVOICE', 'CREATE', user._id, { invoiceNumber });
+      logActivity(business._id, 'INVOICE', 'CREATE', user._id, { invoiceNumber, info: payeesOf(invoice) });
       return { _id, message: 'SERVER_INVOICE_SAVED' };
     }),
   ),

@@ -484,6 +484,10 @@ test.each(['paymentDescription', 'referenceNumber'])(
     const text = 'Pay to ۶۱۰۴ ۳۳۷۴ ۵۱۲۸ ۷۶۳۳';
     expect([there.info, back.info]).toEqual([{ text }, { textBefore: text }]);
 
+    // Somebody could copy a new one, and stand for it alone once that is deleted.
+    await invoiceCreate({ ...sale(), [field]: text }, coffee);
+    expect((await getInvoiceActivityLog(coffee))!.items![0].info).toEqual({ payee: '6104337451287633' });
+
     // Whoever found the phone doesn't get that far.
     backend.moveClock(11 * 60);
     const reply = await invoiceUpdate(coffee, _id, { ...sale(), [field]: 'Pay to 6104 3374 5128 7633' });

@@ -1,4 +1,4 @@
-import type { ActivityLog } from '@/api/company';
+import type { ActivityLog, StaffMember } from '@/api/company';
 import type { Authority } from '@/core/stores/authorities';
 import { defaultBusinessSettings, defaultRolesList, usualCurrency } from '@/core/stores/businessDefaults';
 import type { BusinessSettings, Company, TemplateSettings, Written } from '@/core/stores/types';
@@ -29,6 +29,8 @@ export interface Member {
   invitedBy?: string;
   /** Who has given them their role, if it isn't the one for which they were invited. */
   roleFrom?: string;
+  /** What they were called, and by which address and number, before they first changed that. */
+  knownAs?: Pick<StaffMember, 'fullname' | 'email' | 'mobile'>;
 }
 
 export const businesses = collection<Business>('businesses');

@@ -6,13 +6,13 @@ const SIGNS_ON_LETTERS = /[\u0300-\u036F\u064B-\u0655\u0670\u0640\u0621]/g;
 /** The point or comma of "1.5 l", which isn't 15. The groups of a phone number are longer, more, or begin with 0. */
 const DECIMAL_POINT = /(^|[^\d.])(0|[1-9]\d{0,2})[.,\u066B](\d{1,2})(?![\d.])/g;
 
-/** What one writes and another leaves out: blanks, half-spaces, apostrophes, hyphens, dots and brackets. */
-const SIGNS_BETWEEN_LETTERS = /\(0\)|[\u200B-\u200D\s'`´‘’‛ʹʻʼ′＇.()\u2010-\u2015-]/g;
+/** What one writes and another leaves out: blanks, half-spaces and all else that can't be seen, apostrophes, hyphens, dots and brackets. */
+const SIGNS_BETWEEN_LETTERS = /\(0\)|[\p{Cf}\u3164\s'`´‘’‛ʹʻʼ′＇.()\u2010-\u2015-]/gu;
 
 /** Letters whose mark can't be taken off, as it is a part of them. */
 const PLAIN_LETTERS: Record<string, string> = {
   ...{ ß: 'ss', æ: 'ae', œ: 'oe', ø: 'o', ł: 'l', đ: 'd', ð: 'd', ı: 'i' },
-  ...{ ي: 'ی', ى: 'ی', ك: 'ک', ة: 'ه', ە: 'ه' },
+  ...{ ي: 'ی', ى: 'ی', ك: 'ک', ڪ: 'ک', ة: 'ه', ە: 'ه' },
 };
 const MARKED_LETTERS = new RegExp(`[${Object.keys(PLAIN_LETTERS).join('')}]`, 'g');
 

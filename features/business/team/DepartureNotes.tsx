@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { businessStore } from '@/core/stores/business';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { displayContact } from '@/features/business/shared/contacts';
-import { getStaffName, useStaffListWithStates } from '@/features/business/shared/staffQueries';
+import { getStaffName, useStaffListWithStates, useStaffMember } from '@/features/business/shared/staffQueries';
 import { leftToRightText } from '@/ui/look/leftToRight';
 import { EndingAccesses } from './EndingAccesses';
 import { NamesNote } from './NamesNote';
@@ -15,7 +15,10 @@ export const DepartureNotes = observer(function DepartureNotes({ userId }: { use
   const { selectedBusinessId } = businessStore;
   const { staffList } = useStaffListWithStates(selectedBusinessId);
   // One of them may be a second account of the same person.
-  const guests = staffList.filter(({ invitedBy, roleFrom }) => userId && [invitedBy, roleFrom].includes(userId));
+  const { guests: left = [] } = useStaffMember(selectedBusinessId, userId) ?? {};
+  const guests = staffList.filter(
+    ({ _id, invitedBy, roleFrom }) => userId && (left.includes(_id) || [invitedBy, roleFrom].includes(userId)),
+  );
   // Or go to another address or number of theirs. Those that they have sent end with them.
   const { invitations } = useStaffInvitations(selectedBusinessId);
   const open = invitations.filter(({ status, creatorUserId }) => status === 'PENDING' && creatorUserId !== userId);

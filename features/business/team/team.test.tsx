@@ -135,7 +135,7 @@ describe('the team', () => {
   });
 
   it('is told what stays of a manager who has left by themselves, and whom their guest has let in', async () => {
-    const reza = members.put(memberOf('business-toranj', 'user-reza')!, { role: 'MANAGER' });
+    const reza = members.put(memberOf('business-toranj', 'user-reza')!, { role: 'MANAGER', invitedBy: 'user-maryam' });
     const [card] = paymentGateways.filter(({ companyId }) => companyId === 'business-toranj');
     paymentGateways.put(card, { enteredBy: reza.userId });
     members.put(memberOf('business-toranj', 'user-sara')!, { invitedBy: reza.userId });
@@ -151,7 +151,7 @@ describe('the team', () => {
     await screen.findByText(/رضا کریمی/);
     expect(await screen.findByText(new RegExp(card.title))).toBeTruthy();
     const guests = screen.getAllByText(t('THEIR_GUESTS_STAY')).map(({ nextSibling }) => nextSibling?.textContent);
-    expect(guests).toEqual([expect.stringMatching('کاوه جلالی')]);
+    expect(guests).toEqual([expect.stringMatching('کاوه جلالی'), expect.stringMatching('کاوه جلالی')]);
   });
 
   it('names the cards in texts for customers before a manager leaves, as one may be theirs', async () => {
