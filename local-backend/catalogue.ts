@@ -43,6 +43,9 @@ const slug = (value: unknown): value is string => text(value) && /^[a-z0-9-]{4,}
 const isSlideItem = (value: unknown): value is { imgSrc: string; link: string } =>
   record(value) && text(value.imgSrc) && text(value.link);
 
+/** More than anybody looks at. */
+const MOST_SLIDES = 100;
+
 /** What an update may write; the server itself keeps the slides and fills the items. */
 const fields = {
   path: orRefuse(slug, 'NOT_VALID_SLUG'),
@@ -72,6 +75,7 @@ function readCatalog(
   before?: Kept<Catalog>,
 ) {
   const sent = read(call.body, fields);
+  if (sent.slideItems && sent.slideItems.length > MOST_SLIDES) refuse('SERVER_INPUT_WRONG', 413);
   // Also in a new one: it may take the place and the address of one that was deleted.
   checkTexts(call, companyId, before, sent, readByAll.catalogue);
   for (const slide of sent.slideItems ?? []) {
@@ -85,7 +89,8 @@ function readCatalog(
 export function itemsOf(catalog: Kept<Catalog>) {
   const offered = listedItems({ _id: catalog.companyId }).filter(({ isArchived }) => !isArchived);
   if (catalog.autoItems) return offered.filter(({ isInternalUseOnly }) => !isInternalUseOnly).toReversed();
-  return (catalog.itemsIds ?? []).flatMap((id) => offered.find(({ _id }) => _id === id) ?? []);
+  const byId = new Map(offered.map((item) => [item._id, item]));
+  return [...new Set(catalog.itemsIds)].flatMap((id) => byId.get(id) ?? []);
 }
 
 function toRead(catalog: Kept<Catalog>, origin: string): api.Catalog {

@@ -37,7 +37,7 @@ import {
   oneOf,
   optional,
   read,
-  readWhole,
+  flat,
   record,
   text,
   upTo,
@@ -217,7 +217,11 @@ export const companyRoutes: Answers<typeof api> = {
   getIndustryList: get('/company/industries', () => ({ items: industries })),
   createCompany: own.post('/company/create', ({ user, body }) => {
     const sent = read(body, { ...companyTexts, accountingSetting: record });
-    const accountingSetting = readWhole(sent.accountingSetting, { financialYear: record });
+    const accountingSetting = read(sent.accountingSetting, {
+      financialYear: flat,
+      inventoryManagementSystem: optional(text),
+      inventoryValuationSystem: optional(text),
+    });
     const { financialYear } = accountingSetting;
     // The books need a first and a last day. If they are missing, the current year is taken.
     const running = user.lang === 'en' ? calendarYear() : jalaliYear();

@@ -123,12 +123,16 @@ const valuesOf = ({ variantInfo }: { variantInfo: object }) =>
     .toSorted()
     .join();
 
+const MOST_VARIANTS = 1000;
+
 /** Documents and the books refer to a variant: one with the same values stays the same. */
 function readVariants(
   variants: readonly Sent<api.ItemVariant>[],
   companyId: string,
   before: readonly Kept<Variant>[] = [],
 ): Variant[] {
+  // Each is on offer wherever the item is.
+  if (variants.length > MOST_VARIANTS) refuse('SERVER_INPUT_WRONG', 413);
   const knownByValues = new Map(before.map((variant) => [valuesOf(variant), variant]));
   return variants.map((sent) => {
     const { variantInfo, ...facts } = read(sent, {

@@ -9,7 +9,7 @@ import { findDocumentPage } from './pages/documentPage';
 import { findPayPage } from './gateway/payPage';
 import { routes } from './routes';
 import { parseBody, readContent } from './server/body';
-import { asSent, refuseExcess, refuseLongRecord, refuseUnread } from './server/input';
+import { asSent, refuseExcess, refuseUnread } from './server/input';
 import { businesses, mayIn, memberOf } from './server/businesses';
 import { inZone, now } from './server/clock';
 import { tellDeveloper } from './server/codes';
@@ -223,10 +223,13 @@ async function replyToOperation(operation: Operation): Promise<Reply | undefined
   return fault?.breaks === 'after' ? undefined : reply;
 }
 
+/** An opening balance may name everybody, and a catalogue comes with all its items. They are for those who keep the books. */
+const mayHoldEverything = ({ path }: AnyRoute) => /^\/(voucher|catalog)\//.test(path);
+
 function runRoute(route: AnyRoute, call: Operation & Call<string, object>): Reply {
   const query = watchQuery(call.query);
   try {
-    refuseExcess(call.body);
+    refuseExcess(call.body, mayHoldEverything(route) ? 'ofEverything' : 'record');
     const result = transaction(() => {
       const { hasAsked, ...access } = checkAccess(route, call);
       const answer = inZone(access.session?.timeZone, () => route.answer({ ...access, ...call, query }));
@@ -259,13 +262,11 @@ function checkAccess(
   const user = users.get(found?.userId);
   if (!found || !user) refuse('SERVER_SESSION_ENDED', 401);
   noteActivity(found, token);
-  // Whoever keeps the books may name everybody in an opening balance, and sends a catalogue with all its items.
-  const isLong = /^\/(voucher|catalog)\//.test(route.path);
   const inBusiness = (companyId: string | undefined) => {
     const business = businesses.get(companyId);
     if (!business || !memberOf(business._id, user._id)) refuse('SERVER_NOT_A_MEMBER', 403);
     if (route.authority && !mayIn(business._id, user._id, route.authority)) refuse('SERVER_ROLE_MAY_NOT', 403);
-    if (!isLong || !mayIn(business._id, user._id, 'UPDATE_COMPANY_SETTINGS')) refuseLongRecord(body);
+    if (!mayIn(business._id, user._id, 'UPDATE_COMPANY_SETTINGS')) refuseExcess(body);
     isAsked = true;
     return business;
   };

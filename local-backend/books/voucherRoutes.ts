@@ -211,7 +211,7 @@ export const voucherRoutes: Answers<typeof api> = {
       locked: flag,
       voucherIds: listOf(filled),
     });
-    for (const id of voucherIds) vouchers.put(rowOf(business, vouchers, id), { locked });
+    for (const id of new Set(voucherIds)) vouchers.put(rowOf(business, vouchers, id), { locked });
   }),
   reorderVouchers: post('/voucher/reorder/:companyId/:yearId', ({ business, params, body }) => {
     const { reorderType } = read(body, { reorderType: oneOf('BY_DATE', 'BY_SEQUENCE', 'BY_MANUAL_NUMBER') });

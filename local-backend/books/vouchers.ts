@@ -200,11 +200,15 @@ export function entriesOf(business: Kept<Business>, reference: VoucherReference)
   return rowsOf(business, vouchers).filter((voucher) => same.some((one) => isLinkedTo(voucher, one)));
 }
 
+const MOST_REFERENCES = 1000;
+
 /**
  * What a voucher names outside the books. Money that another one has entered is refused, unless the user knows of it: two
  * people may enter it at the same time.
  */
 function readReferences(business: Kept<Business>, { references }: VoucherDraft, before?: Kept<Voucher>) {
+  // Each is looked for in all vouchers.
+  if (references && references.length > MOST_REFERENCES) refuse('SERVER_INPUT_WRONG', 413);
   return references?.map(({ besides = [], ...reference }) => {
     const isNew = isOfMoney(reference) && !(before && isLinkedTo(before, reference));
     const isOther = ({ _id, deletedBy }: Kept<Voucher>) => !deletedBy && _id !== before?._id && !besides.includes(_id);
@@ -229,14 +233,15 @@ export function postVoucher(business: Kept<Business>, draft: VoucherDraft, vouch
   const yearId = (before ? undefined : draft.companyFinancialYearId) ?? yearOfVoucher(business, voucherId);
   const chart = chartOf(business._id, yearId);
 
+  const placeOf = (line: Parameters<typeof slugsOf>[0], code?: string | number | null) =>
+    String(code || slugsOf(line).join('/'));
+  const stood = new Map(before?.voucherItems.toReversed().map((line) => [placeOf(line, line.accountSlug2), line]));
   const voucherItems = draft.voucherItems.map((line): VoucherItem => {
     const [generalType, subsidiaryType, detailedType, accountSlug] = slugsOf(line);
     const account = findNode(chart, slugsOf(line)) ?? refuse('SERVER_ACCOUNT_GONE');
     // Apps send codes as numbers and as texts, and some for accounts without a register.
     const code = account.accountType === 'ACCOUNT' ? '' : String(line.accountSlug2 ?? '').trim();
-    const earlier = before?.voucherItems.find((one) =>
-      code ? one.accountSlug2 === code : String(slugsOf(one)) === String(slugsOf(line)),
-    );
+    const earlier = stood.get(placeOf(line, code));
     const subLedger = code ? recordOf(business._id, account.accountType, code) : undefined;
     if (code && !earlier && !subLedger) refuse('SERVER_SUB_LEDGER_GONE');
     const nameThen = earlier?.nameThen ?? nameOf(account, subLedger?.title);

@@ -305,8 +305,13 @@ const vatAccountOf = (companyId: string, { vatId, taxable }: Kept<KeptLine>) =>
 export function toReadLine(line: Kept<KeptLine>, origin: string): InvoiceItem {
   const item = items.get(line._id);
   if (!item) return line;
-  const { name, unit, type, imageUrl, availableVariants = [], accCode } = toReadItem(item, origin);
-  const variant = availableVariants.find(({ id }) => id === line.variantId);
+  // All of them would make a long document many times as long.
+  const ownVariants = (item.availableVariants ?? []).filter(({ id }) => id === line.variantId);
+  const { name, unit, type, imageUrl, availableVariants, accCode } = toReadItem(
+    { ...item, availableVariants: ownVariants },
+    origin,
+  );
+  const [variant] = availableVariants ?? [];
   return {
     name,
     unit,
@@ -314,7 +319,7 @@ export function toReadLine(line: Kept<KeptLine>, origin: string): InvoiceItem {
     imageUrl,
     accCode: variant?.accCode ?? accCode,
     variantInfo: variant?.variantInfo,
-    ...(availableVariants.length > 0 && { availableVariants }),
+    ...(variant && { availableVariants }),
     ...(line as KeptLine),
     vatAccCode: vatAccountOf(item.companyId, line)?.accCode,
     totalPrice: lineTotalAfterInvoiceShare(line),

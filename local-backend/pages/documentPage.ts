@@ -5,9 +5,8 @@ import { withCredits } from '@/local-backend/documents/credits';
 import { estimates, toReadEstimate } from '@/local-backend/documents/estimates';
 import { invoices, invoicesWithFigures, toListed } from '@/local-backend/documents/invoices';
 import { businesses } from '@/local-backend/server/businesses';
-import { record, refuseExcess, refuseLongRecord } from '@/local-backend/server/input';
+import { record, refuseExcess } from '@/local-backend/server/input';
 import type { Page } from '@/local-backend/server/pages';
-import { refuse } from '@/local-backend/server/refusal';
 import { drawSheet, emptyPage, type Printed, type Sheet } from './drawSheet';
 
 /*
@@ -86,20 +85,15 @@ function estimateSheet(shareId: string, origin: string) {
   };
 }
 
-/** More than anybody prints. */
-const MOST_LINES = 6000;
-
 /**
  * What the app sends of a document that isn't on the web. Nobody has checked it: every value may be anything. Whoever sends
  * it needs no session, so a paper that would keep all others waiting isn't drawn.
  */
 function readSent(body: unknown, origin: string, isThumbnail: boolean): Sheet {
   refuseExcess(body);
-  refuseLongRecord(body);
   const { data, invoiceSettings } = (record(body) ? body : {}) as { data?: Printed; invoiceSettings?: unknown };
   const document: Printed = record(data) ? data : {};
   const items = (Array.isArray(document.items) ? document.items : []).filter(record);
-  if (items.length > MOST_LINES) refuse('SERVER_INPUT_WRONG', 413);
   return {
     type: 'estimateNumber' in document ? 'ESTIMATE' : 'INVOICE',
     document: { ...document, items },

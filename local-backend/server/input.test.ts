@@ -1,4 +1,17 @@
-import { asSent, date, filled, ignored, listOf, read, readWhole, record, refuseUnread, text, type Sent } from './input';
+import {
+  asSent,
+  date,
+  filled,
+  ignored,
+  listOf,
+  read,
+  readWhole,
+  record,
+  refuseExcess,
+  refuseUnread,
+  text,
+  type Sent,
+} from './input';
 
 interface Note {
   title: string;
@@ -30,6 +43,12 @@ test.each([
   [{ title: 'Call', name: 5 }, 'SERVER_INPUT_WRONG'],
 ])('what a form lacks is called by its name: %o', (body, reason) => {
   expect(() => read(asSent<object>(body), { title: filled, name: filled })).toThrow(reason);
+});
+
+test('a list is no longer than a large business needs it, and longer only where it may hold everything', () => {
+  const names = { names: Array.from({ length: 5001 }, () => '') };
+  expect(() => refuseExcess(names)).toThrow('SERVER_INPUT_WRONG');
+  expect(() => refuseExcess(names, 'ofEverything')).not.toThrow();
 });
 
 test('a date is a whole number of milliseconds that calendars can write', () => {

@@ -169,22 +169,24 @@ export function readArchiving(body: unknown): { isArchived: boolean } | undefine
 /** In letters: more than fits on five pages. Where a field of the app shows a limit of its own, its route names that one. */
 const LONGEST_TEXT = 10_000;
 
+/** What keeps all others waiting while it is worked on. Both lists are as long as a large business needs them. */
+const longest = { record: { letters: 500_000, list: 5000 }, ofEverything: { letters: Infinity, list: 20_000 } };
+
 /**
- * Refuses a text that would make every list in which it stands too long to be sent, and a number so large that the sums in
- * which it stands would come to nothing.
+ * Refuses a text that would make every list in which it stands too long to be sent, a number so large that the sums in which it
+ * stands would come to nothing, and whatever would hold up all others. Some records may hold everything that a business has,
+ * such as an opening balance.
  */
-export function refuseExcess(sent: unknown): void {
-  if (text(sent) && sent.length > LONGEST_TEXT) refuse('SERVER_TEXT_TOO_LONG');
-  if (typeof sent === 'number' && Math.abs(sent) > Number.MAX_SAFE_INTEGER) refuse('largeNumberError');
-  if (typeof sent === 'object' && sent !== null) Object.values(sent).forEach(refuseExcess);
-}
-
-/** In letters: more than an invoice of a thousand lines has. */
-const LONGEST_REQUEST = 500_000;
-
-/** Refuses a record of so many parts that the lists in which it stands would take long to send, and hold up all others. */
-export function refuseLongRecord(sent: unknown): void {
-  if (JSON.stringify(sent ?? null).length > LONGEST_REQUEST) refuse('SERVER_INPUT_WRONG', 413);
+export function refuseExcess(sent: unknown, kind: keyof typeof longest = 'record'): void {
+  const { letters, list } = longest[kind];
+  const check = (part: unknown): void => {
+    if (text(part) && part.length > LONGEST_TEXT) refuse('SERVER_TEXT_TOO_LONG');
+    if (typeof part === 'number' && Math.abs(part) > Number.MAX_SAFE_INTEGER) refuse('largeNumberError');
+    if (Array.isArray(part) && part.length > list) refuse('SERVER_INPUT_WRONG', 413);
+    if (typeof part === 'object' && part !== null) Object.values(part).forEach(check);
+  };
+  check(sent);
+  if (JSON.stringify(sent ?? null).length > letters) refuse('SERVER_INPUT_WRONG', 413);
 }
 
 /** Everything that was sent, for records that are stored as they are. Checks the named fields. */
