@@ -72,10 +72,13 @@ export interface StaffMember {
   /** The colleague who has given them another role since. */
   roleFrom?: string;
   status?: StaffInvitation['status'];
+  /** They were called otherwise before, in this team. */
+  isRenamed?: boolean;
   /** In the team no more: only named where they have done something. */
   hasLeft?: boolean;
-  /** When they left by themselves: nobody was asked then about what stays of them. */
   leftAt?: number;
+  /** Who has dismissed them. If they left by themselves, nobody was asked about what stays of them. */
+  dismissedBy?: string;
   /** The ids of those whom they had let in, or given their role, until they left. */
   guests?: string[];
 }

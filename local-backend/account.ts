@@ -240,7 +240,7 @@ export const accountRoutes: Answers<typeof api> = {
       for (const member of members.filter(({ userId }) => userId === user._id)) {
         // A business that nobody else belongs to goes with its owner.
         if (rowsOf({ _id: member.companyId }, members).length === 1) removeBusiness(member.companyId);
-        else part(member, true);
+        else part(member);
       }
       tellOwner(user, 'The account is deleted.');
       endSessions(({ userId }) => userId === user._id);

@@ -27,11 +27,15 @@ const toStaff = (user: Kept<User>): api.StaffMember => ({
   ...contactOf(user),
 });
 
+/** How a team has first known a member, as far as that was told. */
+const firstKnown = ({ knownAs = {} }: Kept<Member>) =>
+  Object.fromEntries(Object.entries(knownAs).filter(([, value]) => value));
+
 /** To be called before a user is called otherwise: a team goes on knowing who it was that took its money. */
 export function keepIdentity(user: Kept<User>) {
   const { fullname, email: address, mobile: number } = toStaff(user);
-  for (const member of members.filter(({ userId, knownAs }) => userId === user._id && !knownAs))
-    members.put(member, { knownAs: { fullname, email: address, mobile: number } });
+  for (const member of members.filter(({ userId }) => userId === user._id))
+    members.put(member, { knownAs: { fullname, email: address, mobile: number, ...firstKnown(member) } });
 }
 
 /** Who has left a team, as they were called then. Else whoever took money could leave, and it would lead to nobody. */
@@ -64,11 +68,11 @@ const isFrom =
     creatorUserId === userId;
 
 /**
- * Takes somebody out of a team, and ends what they have opened there, and what would let them in again. Of those who leave by
- * themselves it keeps when that was: no manager was asked about what stays of them.
+ * Takes somebody out of a team, and ends what they have opened there, and what would let them in again. It keeps who had let
+ * them in: it may have been a second account of that one, who has dismissed it afterwards.
  */
-export function part(member: Kept<Member>, isLeaving: boolean) {
-  const { companyId, userId, role, invitedBy, roleFrom = invitedBy, knownAs } = member;
+export function part(member: Kept<Member>, dismissedBy?: string) {
+  const { companyId, userId, role, invitedBy, roleFrom = invitedBy } = member;
   members.remove(member);
   const guests: string[] = [];
   // Their guests are from then on those of their own host: it may have been a second account of that one.
@@ -78,8 +82,7 @@ export function part(member: Kept<Member>, isLeaving: boolean) {
     if (roleFrom && guest.roleFrom === userId) members.put(guest, { roleFrom });
   }
   const user = users.get(userId)!;
-  const known = Object.fromEntries(Object.entries(knownAs ?? {}).filter(([, value]) => value));
-  const left = { ...toStaff(user), ...known, role, guests, leftAt: isLeaving ? now() : undefined };
+  const left = { ...toStaff(user), ...firstKnown(member), role, invitedBy, guests, leftAt: now(), dismissedBy };
   formerMembers.put({ _id: `${companyId} ${userId}`, companyId, member: left });
   partAtBank(companyId, userId);
   // They may have been asked both by e-mail and by SMS, and have followed only one of these invitations.
@@ -119,9 +122,13 @@ export const staffRoutes = {
   ),
   // Open to every member: documents and lists name the colleagues who made them.
   getCurrentStaffList: get('/company-user-request/list-current-user/:companyId', ({ business }) => ({
-    itemInfo: rowsOf(business, members).flatMap(({ userId, role, invitedBy, roleFrom }) => {
-      const user = users.get(userId);
-      return user ? { ...toStaff(user), role, invitedBy, roleFrom, status: 'SUBMITTED' as const } : [];
+    itemInfo: rowsOf(business, members).flatMap((member) => {
+      const user = users.get(member.userId);
+      if (!user) return [];
+      const { role, invitedBy, roleFrom } = member;
+      const { fullname = fullnameOf(user) } = firstKnown(member);
+      const isRenamed = fullname !== fullnameOf(user);
+      return { ...toStaff(user), isRenamed, role, invitedBy, roleFrom, status: 'SUBMITTED' as const };
     }),
     formerStaff: rowsOf(business, formerMembers)
       .filter(({ member }) => !memberOf(business._id, member._id))
@@ -177,7 +184,7 @@ export const staffRoutes = {
     if (!isLeaving && !mayIn(business._id, user._id, 'DELETE_COMPANY_USER')) refuse('SERVER_ROLE_MAY_NOT', 403);
     if (!isLeaving) checkProof(call);
     if (params.userId === business.creatorUserId) refuse('SERVER_OWNER_STAYS');
-    part(memberOf(business._id, params.userId) ?? refuse('SERVER_MEMBER_GONE', 404), isLeaving);
+    part(memberOf(business._id, params.userId) ?? refuse('SERVER_MEMBER_GONE', 404), isLeaving ? undefined : user._id);
   }),
   updateStaffRole: proven(
     allowed(

@@ -12,18 +12,19 @@ type OnError = (error: unknown) => void;
 
 export const staffKey = (companyId: string) => ['staff', companyId] as const;
 
-/** Somebody may be called like a colleague, or have taken their name to do harm in it. */
-type Colleague = StaffMember & { hasNamesake?: boolean };
+/** A name alone doesn't tell who it is where a colleague has the same, or somebody may have taken it to do harm in it. */
+type Colleague = StaffMember & { needsContact?: boolean };
 
 const nobody: StaffMember[] = [];
 
 const whoStayed = (staff: StaffMember[]) => staff.filter(({ hasLeft }) => !hasLeft);
 
-function markNamesakes(staff: StaffMember[]): Colleague[] {
+function markUnclear(staff: StaffMember[]): Colleague[] {
   const isIn = (one: StaffMember, other: StaffMember) => matchesSearch(ownNameOf(other), ownNameOf(one));
   return staff.map((one) => ({
     ...one,
-    hasNamesake: staff.some((other) => other !== one && isIn(one, other) && isIn(other, one)),
+    needsContact:
+      one.isRenamed === true || staff.some((other) => other !== one && isIn(one, other) && isIn(other, one)),
   }));
 }
 
@@ -34,7 +35,7 @@ export const useStaffList = (companyId: string, onError?: OnError) => useEverybo
 function useEverybody(
   companyId: string,
   onError?: OnError,
-  select: (staff: StaffMember[]) => Colleague[] = markNamesakes,
+  select: (staff: StaffMember[]) => Colleague[] = markUnclear,
 ) {
   return useQuery({
     queryKey: staffKey(companyId),
@@ -79,12 +80,13 @@ const ownNameOf = ({ fullname = '', firstname, lastname }: StaffMember) =>
 
 /**
  * What a member is called: by name, else by how to reach them; empty for nobody. By both where the name doesn't tell who it
- * is: of two who have the same, and once they have left, as the team doesn't show any more who they were.
+ * is: of two who have the same, of whoever has taken another one, and once they have left, as the team doesn't show any more who
+ * they were.
  */
 export function getStaffName(member: Colleague | null | undefined): string {
   if (!member) return '';
-  const { email, mobile, hasLeft, hasNamesake } = member;
+  const { email, mobile, hasLeft, needsContact } = member;
   const name = ownNameOf(member);
   const contact = email || mobile ? leftToRightText(displayContact({ email, mobile })) : '';
-  return name && (hasLeft || hasNamesake) ? lineAfterName(name, ` (${contact})`) : name || contact;
+  return name && (hasLeft || needsContact) ? lineAfterName(name, ` (${contact})`) : name || contact;
 }

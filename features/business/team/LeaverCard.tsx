@@ -1,27 +1,32 @@
 import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
 import type { StaffMember } from '@/api/company';
+import { businessStore } from '@/core/stores/business';
+import { userAccountStore } from '@/core/stores/userAccount';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { displayContact } from '@/features/business/shared/contacts';
-import { getStaffName } from '@/features/business/shared/staffQueries';
+import { EnteredBy } from '@/features/business/shared/EnteredBy';
+import { getStaffName, useStaffListWithStates } from '@/features/business/shared/staffQueries';
 import { DateText } from '@/ui/dates/DateText';
-import { leftToRightText } from '@/ui/look/leftToRight';
+import { leftToRightText, ownDirection } from '@/ui/look/leftToRight';
 import { AppText } from '@/ui/text/AppText';
 import { DepartureNotes } from './DepartureNotes';
 import { PersonCard } from './PersonCard';
 
 const DAYS_SHOWN = 30;
 
-/** Whether somebody has left by themselves, and not long ago. */
-export const isLeaver = ({ leftAt = 0 }: StaffMember) => Date.now() - leftAt < DAYS_SHOWN * 86_400_000;
+/** Whether somebody has left, not long ago, and not by one's own hand. */
+export const isLeaver = ({ leftAt = 0, dismissedBy }: StaffMember) =>
+  dismissedBy !== userAccountStore.id && Date.now() - leftAt < DAYS_SHOWN * 86_400_000;
 
-/** Somebody who has left the team by themselves: what stays of them, as in the question before a colleague is dismissed. */
+/** Somebody who has left the team, and by whose word they were in it: else a manager's second account could come and go unseen. */
 export const LeaverCard = observer(function LeaverCard({ leaver }: { leaver: StaffMember }) {
   const { t } = useTranslation();
+  const { nameOf } = useStaffListWithStates(businessStore.selectedBusinessId);
   const small = { fontSize: 12 };
   return (
     <PersonCard
-      name={getStaffName({ ...leaver, hasLeft: false, hasNamesake: false })}
+      name={getStaffName({ ...leaver, hasLeft: false, needsContact: false })}
       role={leaver.role}
       actions={null}
     >
@@ -30,9 +35,15 @@ export const LeaverCard = observer(function LeaverCard({ leaver }: { leaver: Sta
         {`${t('LEFT_TEAM_ON')}: `}
         <DateText value={leaver.leftAt} style={small} />
       </AppText>
-      <View style={{ width: '100%' }}>
-        <DepartureNotes userId={leaver._id} />
-      </View>
+      <EnteredBy id={leaver.invitedBy} style={small} />
+      {leaver.dismissedBy ? (
+        <AppText style={small}>{`${t('deletedBy')} ${ownDirection(nameOf(leaver.dismissedBy))}`}</AppText>
+      ) : (
+        // Nobody was asked about what stays of them.
+        <View style={{ width: '100%' }}>
+          <DepartureNotes userId={leaver._id} />
+        </View>
+      )}
     </PersonCard>
   );
 });
