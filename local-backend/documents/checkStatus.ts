@@ -143,8 +143,8 @@ export function changeStatus(
   const life = lifeOf(check);
   const possible = nextStatuses({ ...check, status: statusOf(check, life) });
   if (!possible.includes(status)) refuse(possible.length > 0 ? 'SERVER_CHECK_SPENT' : 'SERVER_CHECK_STATUS_IS_LAST');
-  // No voucher tells who says that they have taken it to the bank.
-  if (firstStatuses[check.type].includes(status)) return checks.put(check, { status, ...writtenBy(userId, check) });
+  const writers = writtenBy(userId, check);
+  if (firstStatuses[check.type].includes(status)) return checks.put(check, { status, ...writers });
 
   const destination = destinationOf(business, check, update);
   const { moneyGoes } = statusRules[status];
@@ -158,6 +158,7 @@ export function changeStatus(
   const owedAgain = isBack ? takeBackPayments(business, check.accCode, voucherId) : [];
   const changed = checks.put(check, {
     status,
+    ...writers,
     lastChange: {
       ...{ voucherId, status: check.status, bankAccountId: check.bankAccountId, owedAgain },
       before: check.lastChange,
