@@ -1,6 +1,11 @@
 import { makeAutoObservable, observableRef, runInAction } from 'mobx';
 import { firstTexts } from './firstTexts';
 
+const { hot } = module as { hot?: { accept: (callback: () => void) => void } };
+// While somebody develops in a browser, the bundler would put a changed text into some of the running app, which then looked
+// signed out. It leaves out what nobody has read yet, as the server's table has all texts.
+if (hot && firstTexts && 'document' in globalThis) hot.accept(() => window.location.reload());
+
 type Texts = Record<string, { en: string; fa: string } | undefined>;
 
 /** Observable, so that a screen that was drawn before its texts arrived is drawn again. */
