@@ -336,7 +336,7 @@ function readRecords(file?: string): boolean {
   if (lastLayout && lastLayout !== layout()) {
     // What somebody has entered is worth more than the sample data of a new kind.
     process.stderr.write(
-      'New kinds of records begin empty. `npm run reset` starts anew with sample data of all kinds.\n',
+      'This code keeps other kinds of records than the last one: new ones begin empty. Yours stay, until `npm run reset` puts sample data of all kinds in their place.\n',
     );
     transaction(() => database.saveLayout(layout()));
   }
