@@ -56,6 +56,8 @@ const escaped = (text: string) => text.replaceAll(/[?()]/g, '\\$&');
 export function handOn(page: Page, language: 'fa' | 'en') {
   const t = (key: TextKey) => getTranslationFile(language)[key];
   const press = async (key: TextKey) => {
+    // It may lie where the window was opened from, and be taken for the second half of a double press.
+    if (key === 'apply') await page.waitForTimeout(500);
     await page
       .getByRole('button', { name: t(key), exact: true })
       .last()

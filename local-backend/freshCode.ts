@@ -25,20 +25,22 @@ const newestOf = (files: string[]) =>
  * once, and would else send what the backend doesn't know yet.
  */
 export async function serveFresh(port: number) {
-  const load = () => (require('./serve') as { serve: typeof serve }).serve(port);
-  let backend: Awaited<ReturnType<typeof load>> | undefined = await load();
+  const load = () => (require('./serve') as { serve: typeof serve }).serve;
+  let backend: Awaited<ReturnType<typeof serve>> | undefined = await load()(port);
   const { url } = backend;
   let loadedAt = Date.now();
   /** Also those that failed to load. */
   let files = loadedFiles();
 
   const startAnew = async () => {
-    await backend?.close();
-    backend = undefined;
     for (const file of loadedFiles()) delete require.cache[file];
     loadedAt = Date.now();
-    backend = await load();
+    const serveNew = load();
     files = loadedFiles();
+    // Only now, as the app asks for its texts in the same moment, and would go on with those of another branch.
+    await backend?.close();
+    backend = undefined;
+    backend = await serveNew(port);
     say('The local backend has started anew, as its code has changed.');
   };
   let isStarting = false;
