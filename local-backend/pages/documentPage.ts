@@ -90,7 +90,7 @@ function estimateSheet(shareId: string, origin: string) {
  * it needs no session, so a paper that would keep all others waiting isn't drawn.
  */
 function readSent(body: unknown, origin: string, isThumbnail: boolean): Sheet {
-  refuseExcess(body);
+  refuseExcess(body, 'paper');
   const { data, invoiceSettings } = (record(body) ? body : {}) as { data?: Printed; invoiceSettings?: unknown };
   const document: Printed = record(data) ? data : {};
   const items = (Array.isArray(document.items) ? document.items : []).filter(record);

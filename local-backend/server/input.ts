@@ -169,8 +169,15 @@ export function readArchiving(body: unknown): { isArchived: boolean } | undefine
 /** In letters: more than fits on five pages. Where a field of the app shows a limit of its own, its route names that one. */
 const LONGEST_TEXT = 10_000;
 
-/** What keeps all others waiting while it is worked on. Both lists are as long as a large business needs them. */
-const longest = { record: { letters: 500_000, list: 5000 }, ofEverything: { letters: Infinity, list: 20_000 } };
+/**
+ * What is longer keeps all others waiting while it is worked on. Lists may be as long as a large business needs them, and what
+ * is sent to be drawn on paper names all that is known of its lines.
+ */
+const longest = {
+  record: { letters: 500_000, list: 5000 },
+  paper: { letters: Infinity, list: 5000 },
+  ofEverything: { letters: Infinity, list: 20_000 },
+};
 
 /**
  * Refuses a text that would make every list in which it stands too long to be sent, a number so large that the sums in which it
