@@ -1,9 +1,11 @@
 import { statSync } from 'node:fs';
 import { join, resolve } from 'node:path';
+import { setTimeout } from 'node:timers/promises';
 import { say } from './development';
 import type { serve } from './serve';
 
 const CHECK_MS = 1000;
+const ANSWERING_MS = 200;
 
 const root = resolve(__dirname, '..');
 const packages = join(root, 'node_modules');
@@ -37,7 +39,9 @@ export async function serveFresh(port: number) {
     loadedAt = Date.now();
     const serveNew = load();
     files = loadedFiles();
-    // Only now, as the app asks for its texts in the same moment, and would go on with those of another branch.
+    // The app asks for its texts in the same moment, and would go on with those of another branch: what has come in while the code
+    // was loading is answered first.
+    await setTimeout(ANSWERING_MS);
     await backend?.close();
     backend = undefined;
     backend = await serveNew(port);
