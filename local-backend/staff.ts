@@ -38,7 +38,7 @@ export function keepIdentity(user: Kept<User>) {
     members.put(member, { knownAs: { fullname, email: address, mobile: number, ...firstKnown(member) } });
 }
 
-/** Who has left a team, as they were called then. Else whoever took money could leave, and it would lead to nobody. */
+/** Who has left a team, as it knew them. Else whoever took money could leave, and it would lead to nobody. */
 const formerMembers = collection<{ _id: string; companyId: string; member: api.StaffMember }>('formerMembers');
 
 /** Whether an open invitation is meant for this user. A number or address counts only when it is really the user's. */

@@ -266,7 +266,7 @@ function checkAccess(
     const business = businesses.get(companyId);
     if (!business || !memberOf(business._id, user._id)) refuse('SERVER_NOT_A_MEMBER', 403);
     if (route.authority && !mayIn(business._id, user._id, route.authority)) refuse('SERVER_ROLE_MAY_NOT', 403);
-    if (!mayIn(business._id, user._id, 'UPDATE_COMPANY_SETTINGS')) refuseExcess(body);
+    if (mayHoldEverything(route) && !mayIn(business._id, user._id, 'UPDATE_COMPANY_SETTINGS')) refuseExcess(body);
     isAsked = true;
     return business;
   };

@@ -193,7 +193,7 @@ export function refuseExcess(sent: unknown, kind: keyof typeof longest = 'record
     if (typeof part === 'object' && part !== null) Object.values(part).forEach(check);
   };
   check(sent);
-  if (JSON.stringify(sent ?? null).length > letters) refuse('SERVER_INPUT_WRONG', 413);
+  if (letters < Infinity && JSON.stringify(sent ?? null).length > letters) refuse('SERVER_INPUT_WRONG', 413);
 }
 
 /** Everything that was sent, for records that are stored as they are. Checks the named fields. */
