@@ -67,20 +67,9 @@ export interface StaffMember {
   email?: string;
   mobile?: string;
   role?: string;
-  /** The colleague whose invitation they came by, where that is known. */
-  invitedBy?: string;
-  /** The colleague who has given them another role since. */
-  roleFrom?: string;
   status?: StaffInvitation['status'];
-  /** They were called otherwise before, in this team. */
-  isRenamed?: boolean;
   /** In the team no more: only named where they have done something. */
   hasLeft?: boolean;
-  leftAt?: number;
-  /** Who has dismissed them. If they left by themselves, nobody was asked about what stays of them. */
-  dismissedBy?: string;
-  /** The ids of those whom they had let in, or given their role, until they left. */
-  guests?: string[];
 }
 
 /** Who did what to one record of a business. */
@@ -102,20 +91,6 @@ export interface ActivityLog {
     /** Both are there where a change made the record's total another one; the first alone where the record went. */
     totalBefore?: number;
     totalAfter?: number;
-    /** Whom a document was for, or came from, before a change of that. */
-    personBefore?: string;
-    /** The cards and accounts that a person's record named before a change, and doesn't any more: one a line. */
-    accountBefore?: string;
-    /** The cards and accounts to which customers are told to pay since: one a line. */
-    payee?: string;
-    /** What the texts of a document, or those for all customers, say since a change, and said before. */
-    text?: string;
-    textBefore?: string;
-    /** Customers have been shown another picture. */
-    hasNewPicture?: boolean;
-    /** What an item, an expense or an income was called before a change, and the name of an item's unit. */
-    nameBefore?: string;
-    unitBefore?: string;
     /** Goods of which there are more in stock since, or fewer: then `change` is below 0. */
     stock?: { name: string; change: number }[];
     /** What was paid by a payment that was deleted. */

@@ -1,5 +1,5 @@
 import { apiRequest, path } from '@/core/request/apiRequest';
-import type { PayTerminal, Written } from '@/core/stores/types';
+import type { PayTerminal } from '@/core/stores/types';
 
 /*
  * The terminals through which customers pay a business online, and the links that ask them to. All amounts are rials,
@@ -51,7 +51,7 @@ export interface LinkItem {
   totalUnitPrice: number;
 }
 
-export interface PaymentLink extends Written {
+export interface PaymentLink {
   id: string;
   terminalId: string;
   type: PaymentLinkType;
@@ -90,7 +90,6 @@ export interface PaymentLinkBody extends Omit<
   | 'paymentLink'
   | 'paidTransactionsCount'
   | 'paidTransactionsAmount'
-  | keyof Written
 > {
   description: string;
   requiredData: RequiredData[];
@@ -180,14 +179,6 @@ export const changeTerminalStatus = (companyId: string, terminalId: string, acti
   apiRequest('changeTerminalStatus', {
     method: 'PUT',
     path: path`/pay/terminals/${companyId}/${terminalId}/${action}`,
-  });
-
-/** Has a shared terminal pay into another deposit, named as at its creation. Its address and its links stay. */
-export const changeTerminalDeposit = (companyId: string, terminalId: string, settlementIBAN: string) =>
-  apiRequest('changeTerminalDeposit', {
-    method: 'POST',
-    path: path`/pay/terminals/${companyId}/${terminalId}/deposit`,
-    body: { settlementIBAN },
   });
 
 /** Whether nobody has this address yet. */

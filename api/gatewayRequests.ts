@@ -148,8 +148,6 @@ export interface LatestIpgRequest {
   documents?: { contractUrl?: string };
   /** Whether the contract is. */
   isConfirmed?: boolean;
-  /** Who has sent it, with the account that gets the money. */
-  enteredBy?: string;
 }
 
 /** What comes of an application. */

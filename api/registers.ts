@@ -1,5 +1,4 @@
 import { apiRequest, path } from '@/core/request/apiRequest';
-import type { Written } from '@/core/stores/types';
 
 /** A named rate of VAT. */
 export interface VatAccount {
@@ -39,7 +38,7 @@ export const updateVatAccount = (companyId: string, vatAccountId: string, vatAcc
   });
 
 /** What the records of all registers have. */
-interface RegisterRecord extends Written {
+interface RegisterRecord {
   _id: string;
   companyId: string;
   /** The record's sub-ledger in the chart of accounts. */
@@ -75,7 +74,7 @@ export interface CompanyOwner extends RegisterRecord {
 }
 
 /** What a form sends of a record: a new one names its business. */
-type BodyOf<Row extends RegisterRecord> = Omit<Row, '_id' | 'accCode' | keyof Written>;
+type BodyOf<Row extends RegisterRecord> = Omit<Row, '_id' | 'accCode'>;
 
 export type BankAccountBody = BodyOf<AccountingBankAccount>;
 export type CashAccountBody = BodyOf<CashAccount>;

@@ -1,5 +1,4 @@
 import { apiRequest, path, type ApiEnvelope } from '@/core/request/apiRequest';
-import type { Written } from '@/core/stores/types';
 
 /** What the user writes of a task. */
 export interface TaskBody {
@@ -14,8 +13,7 @@ export interface TaskBody {
   completed?: boolean;
 }
 
-/** Who ticks it off has written nothing. */
-export interface Task extends TaskBody, Written {
+export interface Task extends TaskBody {
   _id: string;
   createDate?: number;
   subTasks?: SubTask[];

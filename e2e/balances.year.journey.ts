@@ -17,7 +17,7 @@ test(
   { tag: '@long' },
   async ({ openApp, backend }) => {
     const page = await openApp({ as: { email, password }, language: 'fa' });
-    const { t, press, field, startingWith, choose, goBack, prove, chooseSource, send } = handOnGroups(page, 'fa');
+    const { t, press, field, startingWith, choose, goBack, chooseSource, send } = handOnGroups(page, 'fa');
     const books = shopBooks(page);
     const { money, enter } = books;
     const dialog = page.getByRole('dialog');
@@ -255,7 +255,6 @@ test(
       await tab('BANK');
       await passBankPage(page, () => press('BANK_OAUTH_LOGIN'));
       await press('SELECT');
-      await prove();
       await press('GROUP_TRANSFER');
       await dialog.getByText(t('PAYA'), { exact: true }).click();
       for (const [amount, iban, name] of [

@@ -15,7 +15,7 @@ for (const [language, theme] of [
     backend,
   }) => {
     const page = await openApp({ as: { email: 'maryam@pelora.example', password }, language, theme });
-    const { t, press, prove } = handOn(page, language);
+    const { t, press } = handOn(page, language);
     const deposit = (number: string) => page.getByRole('checkbox', { name: new RegExp(number) });
 
     // Disconnects the present bank account, which needs no sign-in.
@@ -28,7 +28,6 @@ for (const [language, theme] of [
     await deposit(current).click();
     await expect(deposit(granted)).toBeChecked();
     await press('SELECT');
-    await prove();
     await page.getByRole('tab', { name: t('DEPOSITS') }).click();
     await expect(page.getByText(granted).last()).toBeVisible();
     // Forced, as the area behind the title takes the press.

@@ -3,7 +3,7 @@ import { readableEmail } from '@/features/account/shared/contact';
 import { languages } from './languages';
 import { removeBusiness } from './removeBusiness';
 import { businesses, members, rowsOf } from './server/businesses';
-import { keepIdentity, part } from './staff';
+import { part } from './staff';
 import { MINUTE, now } from './server/clock';
 import { endSignInCodes, sendCode, sendNotice, redeemCode } from './server/codes';
 import { filePath, storeFile } from './server/files';
@@ -12,7 +12,7 @@ import { asSent, email, filled, ignored, mobile, oneOf, optional, read, text } f
 import { listPage } from './server/lists';
 import { loyaltyEntries } from './server/loyalty';
 import { collection, newId, type Kept } from './server/records';
-import { provenForAccount } from './server/proof';
+import { proven } from './server/proof';
 import { refuse } from './server/refusal';
 import { get, open, own, type Answers, type AnyRoute, type Call } from './server/router';
 import { areOf, device, endSessions, keepOnly, renewTokens, sessions, startSession, tokenIn } from './server/sessions';
@@ -99,7 +99,6 @@ function tellOwner({ email: address, mobile: number }: Kept<User>, what: string)
  */
 function changeAccess(user: Kept<User>, changes: Partial<User>, what: string) {
   tellOwner(user, what);
-  keepIdentity(user);
   endSignInCodes(user.email, user.mobile);
   reconciliations.remove(({ userIds }) => userIds.includes(user._id));
   users.put(user, changes);
@@ -204,7 +203,7 @@ export const accountRoutes: Answers<typeof api> = {
   getSmsOtp: post('/otp/sms', ({ user, body }) =>
     sendCode('change-mobile', read(body, { mobile, lang: language }, 'SERVER_MOBILE_WRONG').mobile, user._id),
   ),
-  verifyMobileOtp: provenForAccount(
+  verifyMobileOtp: proven(
     post('/auth/verify-mobile-otp', ({ user, body }) => {
       const sent = read(body, { mobile, otp: filled, verificationId: filled });
       redeemCode('change-mobile', sent.mobile, sent.verificationId, sent.otp);
@@ -216,7 +215,7 @@ export const accountRoutes: Answers<typeof api> = {
     if ((findUserByEmail(address) ?? user)._id !== user._id) refuse('SERVER_EMAIL_IN_USE');
     return sendCode('change-email', address, user._id);
   }),
-  verifyProfileEmailChange: provenForAccount(
+  verifyProfileEmailChange: proven(
     post('/users/email-change/verify', ({ user, body }) => {
       const sent = read(body, { email, otp: filled, verificationId: filled });
       redeemCode('change-email', sent.email, sent.verificationId, sent.otp);
@@ -224,7 +223,7 @@ export const accountRoutes: Answers<typeof api> = {
       changeAccess(user, { email: sent.email }, 'The account has another e-mail address.');
     }),
   ),
-  setProfilePassword: provenForAccount(
+  setProfilePassword: proven(
     put('/users/password', ({ user, session, headers, body }) => {
       const { password, confirmPassword } = read(body, { password: filled, confirmPassword: filled, deviceId: filled });
       if (password !== confirmPassword || !isStrongPassword(password)) refuse('SERVER_PASSWORD_WEAK');
@@ -233,7 +232,7 @@ export const accountRoutes: Answers<typeof api> = {
       return { data: { refreshToken: keepOnly(session, tokenIn(headers)) } };
     }),
   ),
-  deleteUserAccount: provenForAccount(
+  deleteUserAccount: proven(
     del('/users/account', ({ user }) => {
       const code = deletionObstacle(user);
       if (code) refuse({ code });
@@ -255,7 +254,7 @@ export const accountRoutes: Answers<typeof api> = {
     users.put(user, { avatar: '' });
   }),
   getUserAvatar: get('/users/avatar', ({ user, origin }) => ({ url: user.avatar && origin + user.avatar })),
-  updateUserMobile: provenForAccount(
+  updateUserMobile: proven(
     post('/users/update-mobile', ({ user, body }) => {
       const changes = read(body, { mobile }, 'SERVER_MOBILE_WRONG');
       // By it colleagues know who somebody is, who may have taken their money.
@@ -265,7 +264,6 @@ export const accountRoutes: Answers<typeof api> = {
   ),
   updateUserName: put('/v2/users/update/name', ({ user, body }) => {
     const { firstName, lastName } = read(body, { firstName: filled, lastName: filled });
-    keepIdentity(user);
     users.put(user, { firstname: firstName, lastname: lastName });
   }),
   updateUserInfo: put('/v2/users/update/info', ({ user, body }) => {
@@ -277,7 +275,6 @@ export const accountRoutes: Answers<typeof api> = {
       // `uploadUserAvatar` changes the picture.
       avatarUrl: ignored,
     });
-    keepIdentity(user);
     users.put(user, { firstname: firstName, lastname: lastName, gender });
   }),
   updateUserNationalId: put('/v2/users/update/national-id', ({ user, body }) => {

@@ -13,7 +13,6 @@ import {
 } from '@/api/account';
 import {
   acceptBusinessInvite,
-  getCurrentStaffList,
   addStaffMember,
   deleteStaffMember,
   getBusinessInviteList,
@@ -194,7 +193,6 @@ test('only members reach a business, each as far as the role goes', async () => 
   await signIn('negar');
   expect((await acceptBusinessInvite(received._id))?.itemInfo).toEqual({ companyId: coffee });
   expect((await getUserProfile())?.info?.companies).toEqual([{ companyId: coffee, role: 'VIEWER' }]);
-  expect((await getCurrentStaffList(coffee))?.itemInfo?.at(-1)).toMatchObject({ invitedBy: 'user-maryam' });
   const settings = (await getBusinessSettings(coffee))!.info!;
   expect((await updateBusinessSettings(coffee, settings))?.success).toBe(false);
 });

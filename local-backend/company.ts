@@ -1,7 +1,5 @@
 import type * as api from '@/api/company';
-import { noteFields } from '@/core/stores/businessDefaults';
 import type { BusinessSettings, Company, DocumentSettings } from '@/core/stores/types';
-import { namesNewAccount, newPayeesIn, readByAll } from '@/features/account/shared/proof/newPayee';
 import { bankConnections } from './bank/connections';
 import { customers } from './customers/customers';
 import { invoices } from './documents/invoices';
@@ -17,8 +15,6 @@ import {
   activityLogs,
   addBusiness,
   businesses,
-  logPicture,
-  logTexts,
   memberOf,
   rowsOf,
   type ActivityKind,
@@ -43,7 +39,7 @@ import {
   upTo,
 } from './server/input';
 import { listPage } from './server/lists';
-import { checkPayees, checkTexts, proven } from './server/proof';
+import { proven } from './server/proof';
 import { newId, noteAfterwards, type Kept } from './server/records';
 import { refuse } from './server/refusal';
 import { allowed, del, get, own, post, put, type Answers } from './server/router';
@@ -112,10 +108,8 @@ const isNumbering = (value: unknown): value is DocumentSettings['numbering'] =>
       /^\d{1,15}$/.test(String(kind.startingNumber)),
   );
 
-const shortText = upTo(30, filled);
-/** With the digits behind it, a number may have 50 letters. It stands on top of each document: no place for a card to pay to. */
-const prefix = (value: unknown): value is string =>
-  shortText(value) && !namesNewAccount(undefined, { value }, ['value']);
+/** With the digits behind it, a number may have 50 letters. */
+const prefix = upTo(30, filled);
 
 /** Whatever is missing here would be missed by each document from then on. */
 const settingsShape = {
@@ -158,8 +152,6 @@ const saveSettings: Answers<typeof api>['updateBusinessSettings'] = allowed(
     const { lang, deliveryMethods } = business.settings;
     const sent = read(body, settingsShape);
     const settings = { ...sent, currencySymbol: currencySymbols[sent.currencyCode], lang, deliveryMethods };
-    checkPayees(call, business._id, newPayeesIn(business.settings, settings, noteFields));
-    logTexts(business._id, call.user._id, business.settings, settings, noteFields);
     businesses.put(business, { settings });
   }),
 );
@@ -167,22 +159,17 @@ const saveSettings: Answers<typeof api>['updateBusinessSettings'] = allowed(
 const savePrefix = (kind: string, field: keyof BusinessSettings): Answers<typeof api>['updateInvoicePrefix'] =>
   allowed(
     'UPDATE_COMPANY_SETTINGS',
-    put(`/company/${kind}/:companyId`, ({ business, user, body }) => {
-      const changes = read(body, { [field]: prefix });
-      logTexts(business._id, user._id, business.settings, changes, [field]);
-      changeSettings(business, changes);
+    put(`/company/${kind}/:companyId`, ({ business, body }) => {
+      changeSettings(business, read(body, { [field]: prefix }));
     }),
   );
 
 const uploadImage = (kind: 'signature' | 'seal') =>
-  proven(
-    allowed(
-      'UPLOAD_COMPANY',
-      post(`/upload/company-${kind}/:companyId`, ({ business, user, files }) => {
-        businesses.put(business, { [kind]: filePath(storeFile(files.image?.[0])._id) });
-        logPicture(business._id, user._id);
-      }),
-    ),
+  allowed(
+    'UPLOAD_COMPANY',
+    post(`/upload/company-${kind}/:companyId`, ({ business, files }) => {
+      businesses.put(business, { [kind]: filePath(storeFile(files.image?.[0])._id) });
+    }),
   );
 
 const deleteImage = (kind: 'signature' | 'seal') =>
@@ -249,7 +236,6 @@ export const companyRoutes: Answers<typeof api> = {
         // Pictures have requests of their own.
         ...{ logoUrl: ignored, signatureUrl: ignored, sealUrl: ignored },
       });
-      checkTexts(call, business._id, business, changes, readByAll.business);
       businesses.put(business, changes);
       return { message: 'SERVER_BUSINESS_SAVED' };
     }),

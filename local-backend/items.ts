@@ -1,19 +1,9 @@
 import type * as api from '@/api/items';
-import { newAccountsIn } from '@/features/account/shared/proof/newPayee';
 import { exactQuantity } from '@/features/figures/documentFigures';
 import { builtInUnits, unitCategories } from '@/features/items/shared/units/builtInUnits';
-import { resolveItemUnitForDisplay } from '@/features/items/shared/units/units';
 import { cutDecimals } from '@/ui/amounts/cutDecimals';
 import { holdsSubLedgers, nextAccCode } from './books/subLedgers';
-import {
-  changeOfTexts,
-  decimalsOf,
-  logActivity,
-  rowOf,
-  rowsOf,
-  type ActivityFacts,
-  type Business,
-} from './server/businesses';
+import { decimalsOf, logActivity, rowOf, rowsOf, type ActivityFacts, type Business } from './server/businesses';
 import { now } from './server/clock';
 import { filePath, storedFiles, storeFile } from './server/files';
 import {
@@ -159,12 +149,6 @@ function pictureOf(imageUrl: string | undefined, origin: string, before?: Kept<I
   return imageUrl.startsWith(`${origin}/`) ? imageUrl.slice(origin.length) : undefined;
 }
 
-/** What customers read of an item in the catalogue and on invoices, its variants without their figures. */
-const textsOf = ({ name, unit, itemCategory, catalogDescription, availableVariants = [] }: Partial<Kept<Item>>) => ({
-  ...{ name, unit, itemCategory, catalogDescription },
-  variants: availableVariants.map(({ variantInfo }) => variantInfo),
-});
-
 function readItem(body: Sent<api.ItemBody>, companyId: string, origin: string, before?: Kept<Item>) {
   const { availableVariants = [], imageUrl, ...facts } = read(body, fields);
   const item = {
@@ -172,9 +156,6 @@ function readItem(body: Sent<api.ItemBody>, companyId: string, origin: string, b
     availableVariants: readVariants(availableVariants, companyId, before?.availableVariants),
     image: pictureOf(imageUrl, origin, before),
   };
-  // Nobody would look among thousands of items for the card of a manager who was dismissed.
-  const texts = ['name', 'unit', 'itemCategory', 'catalogDescription', 'variants'] as const;
-  if (newAccountsIn(before && textsOf(before), textsOf(item), texts).length > 0) refuse('SERVER_NO_PLACE_FOR_CARD');
   return item;
 }
 
@@ -377,21 +358,7 @@ export const itemRoutes: Answers<typeof api> = {
             ...{ _id, companyId, accCode, creatorUserId, createDate, images, attachments, ...lasting },
           };
       const stock = changeOfStock(business, () => items.put(changed));
-      // Else two items could swap their names, or one be counted in grams, and some of the goods be gone.
-      const earlier = {
-        ...(before.name !== changed.name && { nameBefore: before.name }),
-        ...(before.unit !== changed.unit && {
-          unitBefore: resolveItemUnitForDisplay(before.unit, units, business.settings.lang),
-        }),
-      };
-      const info = {
-        name: changed.name,
-        ...earlier,
-        ...changeOfTexts(textsOf(before), textsOf(changed), ['itemCategory', 'catalogDescription', 'variants']),
-        hasNewPicture: (changed.image && changed.image !== before.image) || undefined,
-        ...stock,
-      };
-      logActivity(business._id, 'ITEM', 'UPDATE', user._id, { info });
+      logActivity(business._id, 'ITEM', 'UPDATE', user._id, { info: { name: changed.name, ...stock } });
       return { message: 'saved' };
     }),
   ),

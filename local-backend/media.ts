@@ -2,10 +2,9 @@ import type * as api from '@/api/media';
 import { customers } from './customers/customers';
 import { items } from './items';
 import { groupOf, payments, purchasePayments, type InvoicePayment } from './documents/payments';
-import { businesses, checkCreator, logActivity, logPicture, rowOf } from './server/businesses';
+import { businesses, checkCreator, rowOf } from './server/businesses';
 import { filePath, openFile, storeFile } from './server/files';
 import { filled, listOf, optional, read, type Sent } from './server/input';
-import { proven } from './server/proof';
 import type { Collection, Kept } from './server/records';
 import { refuse } from './server/refusal';
 import { allowed, del, own, put, type Answers, type SignedInCall } from './server/router';
@@ -15,16 +14,12 @@ const linked = (body: Sent<object>) => filePath(read(body, { mediaId: filled }).
 
 type Picture = 'logo' | 'signature' | 'seal' | 'invoiceHeader';
 
-/** They stand on each document, also on those that are open, and a picture can say to which card customers should pay. */
 const link = (segment: string, picture: Picture) =>
-  proven(
-    allowed(
-      'UPLOAD_COMPANY',
-      put(`/company/:companyId/${segment}`, ({ business, user, body }) => {
-        businesses.put(business, { [picture]: linked(body) });
-        logPicture(business._id, user._id);
-      }),
-    ),
+  allowed(
+    'UPLOAD_COMPANY',
+    put(`/company/:companyId/${segment}`, ({ business, body }) => {
+      businesses.put(business, { [picture]: linked(body) });
+    }),
   );
 
 const unlink = (segment: string, picture: Picture) =>
@@ -76,23 +71,19 @@ export const mediaRoutes: Answers<typeof api> = {
   deleteCompanySeal: unlink('seal', 'seal'),
   updateInvoiceHeader: link('invoice-header', 'invoiceHeader'),
   deleteInvoiceHeader: unlink('invoice-header', 'invoiceHeader'),
-  updateCompanyImage: proven(
-    allowed(
-      'UPLOAD_COMPANY',
-      put('/company/:companyId/company-media', ({ business, user, body }) => {
-        const ids = read(body, { logo: optional(filled), signature: optional(filled), seal: optional(filled) });
-        for (const [picture, id] of Object.entries(ids)) {
-          if (id) businesses.put(business, { [picture]: filePath(id) });
-        }
-        if (Object.values(ids).some(Boolean)) logPicture(business._id, user._id);
-      }),
-    ),
+  updateCompanyImage: allowed(
+    'UPLOAD_COMPANY',
+    put('/company/:companyId/company-media', ({ business, body }) => {
+      const ids = read(body, { logo: optional(filled), signature: optional(filled), seal: optional(filled) });
+      for (const [picture, id] of Object.entries(ids)) {
+        if (id) businesses.put(business, { [picture]: filePath(id) });
+      }
+    }),
   ),
   updateItemImage: allowed(
     'UPLOAD_ITEM',
-    put('/items/item-image/:companyId/:itemId', ({ business, user, params, body }) => {
-      const { name } = items.put(rowOf(business, items, params.itemId), { image: linked(body) });
-      logActivity(business._id, 'ITEM', 'UPDATE', user._id, { info: { name, hasNewPicture: true } });
+    put('/items/item-image/:companyId/:itemId', ({ business, params, body }) => {
+      items.put(rowOf(business, items, params.itemId), { image: linked(body) });
     }),
   ),
   deleteItemImage: allowed(

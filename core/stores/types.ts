@@ -1,15 +1,6 @@
 /** Records of the backend that the stores and the session check share with every area. */
 
-/** Who has written a record by hand. Early ones lack it. */
-export interface Written {
-  /** Whoever was the last to write it. */
-  enteredBy?: string;
-  /** All others who have written it, the last first. */
-  enteredBefore?: string[];
-}
-
-/** It is written by whoever makes it, and whoever has the business work in it. */
-export interface FinancialYear extends Written {
+export interface FinancialYear {
   _id: string;
   title?: string;
   fromDate?: number | null;
@@ -207,8 +198,6 @@ export interface PayTerminal {
   logoImageUrl?: string;
   /** Who bears the fee. */
   feeSourceType?: string;
-  /** Who has made it or, once they are no manager any more, has saved it since; missing for early ones. */
-  enteredBy?: string;
 }
 
 /** The deposits of the connected bank customer that a member of the business may see. */

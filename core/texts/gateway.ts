@@ -41,11 +41,6 @@ export const gatewayTexts = {
     en: 'Customers can’t pay you online. The bank account for their money is closed, or no manager has it connected to this business any more. Once it is connected again, the gateway is back on, and you get what was paid before.',
     fa: 'مشتریان نمی‌توانند آنلاین پرداخت کنند. سپرده‌ای که پول به آن می‌رود بسته شده، یا دیگر هیچ مدیری آن را به این کسب‌وکار متصل ندارد. با اتصال دوباره آن، درگاه فعال می‌شود و پول‌های تسویه‌نشده هم واریز می‌شود.',
   },
-  SEND_MONEY_ELSEWHERE: { en: 'Use another bank account', fa: 'استفاده از سپرده دیگر' },
-  MONEY_GOES_TO_THIS_DEPOSIT: {
-    en: 'Your customers’ money will go to this account, which is connected to the business:',
-    fa: 'پول مشتریان به این سپرده می‌رود که به کسب‌وکار متصل است:',
-  },
   PRODUCT_LINK: { en: 'Sell items', fa: 'فروش کالا' },
   EVENT_LINK: { en: 'Event', fa: 'رویداد' },
   PAYMENT_LINK: { en: 'Get paid', fa: 'دریافت پول' },

@@ -10,8 +10,6 @@ export const journalTexts = {
   OPENNING_BALANCE: { en: 'Opening balance', fa: 'افتتاحیه' },
   CLOSING_TEMPORARY_ACCOUNTS: { en: 'Closing of income and expenses', fa: 'بستن حساب‌های موقت' },
   deletedBy: { en: 'Deleted by', fa: 'حذف‌کننده:' },
-  CHANGED_BY: { en: 'Changed by', fa: 'تغییردهنده:' },
-  AMOUNT_BEFORE: { en: 'Amount before', fa: 'مبلغ پیشین' },
   accounts: { en: 'Accounts', fa: 'حساب‌ها' },
   debitAmount: { en: 'Debit', fa: 'بدهکار' },
   creditAmount: { en: 'Credit', fa: 'بستانکار' },
@@ -89,7 +87,6 @@ export const journalTexts = {
     fa: 'این پول یا بخشی از آن در دفترها هست. اگر دوباره ثبت شود، دو بار حساب می‌شود.',
   },
   ENTER_ONCE_MORE: { en: 'Enter again', fa: 'ثبت دوباره' },
-  NAME_THEN: { en: 'then', fa: 'در آن زمان' },
   SHOW_MORE: { en: 'Show more', fa: 'نمایش بیشتر' },
   SHOW_LESS: { en: 'Show less', fa: 'نمایش کمتر' },
 };

@@ -20,14 +20,6 @@ export const serverTexts = {
   },
   SERVER_BUSINESS_SAVED: { en: 'Business information saved.', fa: 'اطلاعات کسب‌وکار ذخیره شد.' },
   SERVER_NOT_A_MEMBER: { en: 'You don’t belong to this business.', fa: 'شما عضو این کسب‌وکار نیستید.' },
-  SERVER_PAYEE_FOR_MANAGERS: {
-    en: 'Only managers can tell customers to which card, account or web page they pay.',
-    fa: 'فقط مدیران می‌توانند کارت، حساب یا صفحه‌ای اینترنتی را بنویسند که مشتریان به آن پرداخت می‌کنند.',
-  },
-  SERVER_NO_PLACE_FOR_CARD: {
-    en: 'Customers read this. Enter the card or account as a payment method instead.',
-    fa: 'مشتریان این را می‌خوانند. کارت یا حساب را به‌جای آن در روش‌های پرداخت وارد کنید.',
-  },
   SERVER_ROLE_MAY_NOT: {
     en: 'Your role in this business doesn’t allow this.',
     fa: 'نقش شما در این کسب‌وکار اجازه این کار را نمی‌دهد.',

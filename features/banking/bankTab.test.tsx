@@ -8,7 +8,6 @@ import { businessStore } from '@/core/stores/business';
 import { userAccountStore } from '@/core/stores/userAccount';
 import { t } from '@/core/translations/LanguageProvider';
 import type { TextKey } from '@/core/texts/tables';
-import { noteSignIn } from '@/features/account/shared/proof/proof';
 import { fetchUserBanks } from '@/features/banking/shared/connection/fetchUserBanks';
 import { bankConnections } from '@/local-backend/bank/connections';
 import { samplePassword } from '@/local-backend/sample/seed';
@@ -46,11 +45,10 @@ beforeEach(() => {
   jest.mocked(removeTokens).mockImplementation(async () => !(kept = undefined));
 });
 
-async function openBank(user = 'maryam', business = shop, { isProven = true } = {}) {
+async function openBank(user = 'maryam', business = shop) {
   businessStore.updateSelectedBusinessId('');
   userAccountStore.updateNationalId('');
   await signIn(`${user}@pelora.example`, business);
-  if (isProven) noteSignIn();
   backend.clearRequests();
   openTab(BankStack);
 }
@@ -214,7 +212,7 @@ test('a colleague’s own account becomes that of the business only once he agre
 });
 
 test('whoever has only found the phone doesn’t connect their own account, and its owner loses no sign-in by saying no', async () => {
-  await openBank('daniel', exportShop, { isProven: false });
+  await openBank('daniel', exportShop);
   await userEvent.type(await screen.findByRole('textbox'), '0023456787');
   backend.moveClock(11 * 60);
   await press('BANK_OAUTH_LOGIN');

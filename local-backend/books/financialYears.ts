@@ -2,7 +2,7 @@ import type * as api from '@/api/financialYears';
 import type { FinancialYear } from '@/core/stores/types';
 import { allYearsOf, chartOfTemplate, chartOfYear, charts, yearOf, yearsOf } from './charts';
 import { companyOf } from '@/local-backend/company';
-import { businesses, writtenBy, type Business } from '@/local-backend/server/businesses';
+import { businesses, type Business } from '@/local-backend/server/businesses';
 import { date, filled, flag, ignored, number, optional, read, text } from '@/local-backend/server/input';
 import { newId, type Kept } from '@/local-backend/server/records';
 import { refuse } from '@/local-backend/server/refusal';
@@ -12,11 +12,9 @@ import { vouchersOfYear } from './vouchers';
 const saveYears = (business: Kept<Business>, financialYear: readonly FinancialYear[]) =>
   businesses.put(business, { accountingSetting: { ...business.accountingSetting, financialYear: [...financialYear] } });
 
-/** Makes one year the default one, and no other. Who did so stays with it: takings of a day could go to another year's books. */
-const withDefault = (years: readonly FinancialYear[], id: string, userId: string) =>
-  years.map((year) =>
-    year._id === id ? { ...year, default: true, ...writtenBy(userId, year) } : { ...year, default: false },
-  );
+/** Makes one year the default one, and no other. */
+const withDefault = (years: readonly FinancialYear[], id: string) =>
+  years.map((year) => ({ ...year, default: year._id === id }));
 
 export const financialYearRoutes: Answers<typeof api> = {
   getFinancialYears: get('/company/list-financial-years/:companyId', ({ business }) => ({
@@ -24,8 +22,8 @@ export const financialYearRoutes: Answers<typeof api> = {
   })),
   setDefaultFinancialYear: allowed(
     'UPDATE_COMPANY_SETTINGS',
-    put('/company/set-default-financial-year/:companyId/:yearId', ({ business, user, params }) => {
-      saveYears(business, withDefault(allYearsOf(business), yearOf(business, params.yearId)._id, user._id));
+    put('/company/set-default-financial-year/:companyId/:yearId', ({ business, params }) => {
+      saveYears(business, withDefault(allYearsOf(business), yearOf(business, params.yearId)._id));
       return { message: 'SAVED' };
     }),
   ),
@@ -70,9 +68,9 @@ export const financialYearRoutes: Answers<typeof api> = {
       const isDefault = sent.default === true || yearsOf(business).length === 0;
       const years = [
         ...allYearsOf(business),
-        { _id, title, fromDate, toDate, default: false, deleted: false, defaultCoa, ...writtenBy(user._id) },
+        { _id, title, fromDate, toDate, default: false, deleted: false, defaultCoa },
       ];
-      const saved = saveYears(business, isDefault ? withDefault(years, _id, user._id) : years);
+      const saved = saveYears(business, isDefault ? withDefault(years, _id) : years);
       return { message: 'WEB_FISCAL_YEAR_WAS_SUCCESSFULLY_CREATED', itemInfo: companyOf(saved, user, origin) };
     }),
   ),

@@ -1,8 +1,6 @@
 import { getTrialBalanceSheet, type TrialBalanceNode } from '@/api/accountingReports';
 import { createTagDefinition, createTagValue, getAllTagDefinitions, toggleTagValueStatus } from '@/api/analyticalTags';
 import { getAccountBalance, getAccountTable, getVatReport } from '@/api/ledger';
-import { updateAccountSlug } from '@/api/chartOfAccounts';
-import { createCashAccount, getCashList, updateCashAccount } from '@/api/registers';
 import * as api from '@/api/vouchers';
 import { childrenOf } from '@/features/accounting/shared/coaTree';
 import { addReceipt } from '@/local-backend/sample/payments';
@@ -124,44 +122,6 @@ test('an edit keeps what it doesn’t state, and a locked or deleted voucher as 
     'SERVER_VOUCHER_LOCKED',
     'SERVER_VOUCHER_LOCKED',
     'SERVER_NOT_A_MEMBER',
-  ]);
-});
-
-test('what was paid from one till can’t be taken from another without a word', async () => {
-  const year = yearId(empty);
-  const id = await create('rent', 5);
-  await createCashAccount({ companyId: empty, name: 'شعبه' });
-  const { accCode } = (await getCashList(empty))!.itemInfo!.at(-1)!;
-  const before = vouchers.get(id)!;
-  expect(before.lowered).toBeUndefined();
-  const [spent, paid] = lines(100);
-  const voucherItems = [spent, { ...paid, accountSlug2: String(accCode) }];
-  await api.updateVoucher(empty, year, id, { ...before, voucherItems, attachments: [] });
-  const till = { account: 'COA_CASH_BOXES', record: 'شعبه', amount: 0 };
-  expect(vouchers.get(id)!.lowered).toEqual([{ by: 'user-hossein-work', moneyBefore: [till] }]);
-});
-
-test('what somebody has taken from their wages beforehand can’t become the rent without a word', async () => {
-  const [spent, paid] = lines(100);
-  const taken = { ...spent, generalType: '2', subsidiaryType: '3000', detailedType: '3200', accountSlug: '3201' };
-  const id = await create('for Reza', 5, { voucherItems: [taken, paid] });
-  const voucher = { ...vouchers.get(id)!, voucherItems: [spent, paid], attachments: [] };
-  await api.updateVoucher(empty, yearId(empty), id, voucher);
-  const [{ moneyBefore }] = vouchers.get(id)!.lowered!;
-  expect(moneyBefore).toMatchObject([{ account: 'COA_WAGES_PAYABLE', amount: -100 }]);
-});
-
-test('a voucher goes on telling what a cash box and an account were called, also after an edit', async () => {
-  const year = yearId(empty);
-  const id = await create('petty cash for Reza', 5);
-  const [box] = (await getCashList(empty))!.itemInfo!;
-  await updateCashAccount(empty, box._id, { ...box, name: 'سارا' });
-  await updateAccountSlug(empty, year, '5/9000/9100/9103', 'وام', 'ACCOUNT', 'DEBIT');
-  const stored = async () => (await api.getVoucherFullDetails(empty, year, id))!.itemInfo!;
-  await api.updateVoucher(empty, year, id, await stored());
-  expect((await stored()).voucherItems).toMatchObject([
-    { accountSlug_Name: 'وام', nameThen: 'COA_RENT' },
-    { accountSlug2_Name: 'سارا', nameThen: 'صندوق اصلی' },
   ]);
 });
 

@@ -26,7 +26,6 @@ import { refuse } from '@/local-backend/server/refusal';
 import { allowed, allowedTo, get, type Answers } from '@/local-backend/server/router';
 import { wholeDay } from '@/ui/dates/dates';
 import { chartOf, yearOf } from './charts';
-import { postByHand } from './postByHand';
 import { recordOf } from './subLedgers';
 import {
   entriesOf,
@@ -34,6 +33,7 @@ import {
   isOpening,
   readVoucher,
   renumber,
+  postVoucher,
   unpostVoucher,
   vouchers,
   vouchersOfYear,
@@ -117,13 +117,13 @@ function write({ business, user, body }: Writing, before?: Kept<Voucher>) {
   const isOther = ({ deletedBy, _id }: Kept<Voucher>) => !deletedBy && _id !== before?._id;
   if (isOpening(draft) && vouchersOfYear(business._id, yearId).some((one) => isOpening(one) && isOther(one)))
     refuse('SERVER_OPENING_EXISTS');
-  const voucher = postByHand(
+  const voucher = postVoucher(
     business,
-    user._id,
     {
       // Removed unless it is sent, as users can empty this field.
       manualNumber: undefined,
       ...draft,
+      enteredBy: user._id,
       companyFinancialYearId: yearId,
       attachments: attachments ? readFiles(attachments, before?.attachments) : [...(before?.attachments ?? [])],
       // Linking a deleted voucher doesn't restore it.

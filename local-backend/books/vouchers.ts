@@ -91,7 +91,7 @@ const missingOr =
 
 const lineShape = {
   // A line that was read goes back with the names of its accounts.
-  ...{ accountType: ignored, defaultDebitCredit: ignored, nameThen: ignored, generalType_Name: ignored },
+  ...{ accountType: ignored, defaultDebitCredit: ignored, generalType_Name: ignored },
   ...{
     subsidiaryType_Name: ignored,
     detailedType_Name: ignored,
@@ -136,7 +136,7 @@ export function readVoucher(input: Sent<Voucher>): VoucherDraft {
     attachments: ignored,
     // One that is sent back as it was read has these. Each belongs to a request of its own.
     ...{ number: ignored, locked: ignored, isInClosedYear: ignored },
-    ...{ lowered: ignored, deletedBy: ignored },
+    ...{ deletedBy: ignored },
     // Its kind says the same.
     isOpenningVoucher: ignored,
   });
@@ -163,10 +163,6 @@ const sum = (
   lines: readonly Pick<VoucherItem, 'debitAmount' | 'creditAmount'>[],
   side: 'debitAmount' | 'creditAmount',
 ) => lines.reduce((total, line) => total + hundredths(line[side]), 0);
-
-/** What a voucher comes to, which is the same on both of its sides. */
-export const totalOfVoucher = ({ voucherItems }: Pick<Kept<Voucher>, 'voucherItems'>): number =>
-  sum(voucherItems, 'debitAmount') / 100;
 
 /**
  * Whether a line is on an account that a year ends with 0: of income, expenses, goods sold and bought. The groups that
@@ -217,12 +213,6 @@ function readReferences(business: Kept<Business>, { references }: VoucherDraft, 
   });
 }
 
-/** What a line's cash box or bank account is called, or else its plain account. New names of all others are in a log. */
-function nameOf({ accountType = 'ACCOUNT', name }: CoaNode, title?: string) {
-  if (accountType === 'ACCOUNT') return name;
-  return ['CASH', 'PETTY_CASH', 'BANK'].includes(accountType) ? title : undefined;
-}
-
 /**
  * Stores a voucher whole, or refuses it. With an id it takes the place, the year and the number of that one: moved to another
  * year, money would leave the books of its own without a word.
@@ -244,7 +234,6 @@ export function postVoucher(business: Kept<Business>, draft: VoucherDraft, vouch
     const earlier = stood.get(placeOf(line, code));
     const subLedger = code ? recordOf(business._id, account.accountType, code) : undefined;
     if (code && !earlier && !subLedger) refuse('SERVER_SUB_LEDGER_GONE');
-    const nameThen = earlier?.nameThen ?? nameOf(account, subLedger?.title);
     return {
       _id: newId(),
       generalType,
@@ -257,7 +246,6 @@ export function postVoucher(business: Kept<Business>, draft: VoucherDraft, vouch
       creditAmount: hundredths(line.creditAmount) / 100,
       ...(line.lineDescription && { lineDescription: line.lineDescription }),
       ...(line.analyticalTags?.length && { analyticalTags: line.analyticalTags }),
-      ...(nameThen && { nameThen }),
     };
   });
   if (voucherItems.length === 0 || sum(voucherItems, 'debitAmount') !== sum(voucherItems, 'creditAmount')) {
@@ -275,10 +263,6 @@ export function postVoucher(business: Kept<Business>, draft: VoucherDraft, vouch
     reviewRequired: false,
     ...kept,
     ...draft,
-    // Who took it out of the books is known also when somebody puts it back by saving its document again.
-    ...(before?.deletedBy && {
-      lowered: [...((before.lowered ?? []) as []), { by: before.deletedBy, totalBefore: totalOfVoucher(before) }],
-    }),
     ...(draft.references && { references: readReferences(business, draft, before) }),
     _id: before?._id ?? newId(),
     companyId: business._id,

@@ -76,13 +76,6 @@ test('a year is closed in two steps, each once, hands its balances on, and stays
   expect([handedOn('1102'), handedOn('5103')]).toEqual([cash, before + profit]);
 });
 
-test('whoever has found a phone can close the running year no more than delete the business', async () => {
-  const [, past, current] = yearsOf(business());
-  backend.moveClock(11 * 60);
-  expect(await closeYear(current._id)).toBe('SERVER_PROOF_NEEDED');
-  expect(await closeYear(past._id)).toBe('closed');
-});
-
 test('a year in which nothing was earned can be closed too', async () => {
   const [, past, current] = yearsOf(business());
   vouchers.remove(({ companyFinancialYearId }) => [past._id, current._id].includes(companyFinancialYearId));
@@ -149,34 +142,6 @@ test('what people owe stays the same while a year is closed, and till the next o
   await expectCarried();
   await open(businessYear(), current._id);
   await expectCarried();
-});
-
-test('an opening balance tells what of the year before is missing in it, also after a change', async () => {
-  const { _id: companyFinancialYearId, fromDate: createDate } = defaultYearOf(business());
-  const opening = (...debits: [path: string, amount: number, code?: string][]) =>
-    ({
-      ...{ companyId: shop, companyFinancialYearId, createDate, description: '', type: 'MANUAL' },
-      ...{ voucherKind: 'OPENNING_BALANCE', isOpenningVoucher: true },
-      voucherItems: [
-        ...debits.map(([path, debitAmount, accountSlug2]) => ({ ...toPath(path), debitAmount, accountSlug2 })),
-        { ...toPath('3/5000/5100/5103'), creditAmount: debits.reduce((sum, [, amount]) => sum + amount, 0) },
-      ],
-    }) as api.OpeningVoucherBody;
-  const [, past] = yearsOf(business());
-  const [{ _id: code, currentBalance: amount, customerDisplayName: record }] = (await getDebitorsPaginated(
-    shop,
-    past._id,
-  ))!.itemInfo!.items;
-  const debt = { account: 'COA_ACCOUNTS_RECEIVABLE', record, amount };
-
-  const made = await api.createOpeningBalanceSheet(opening(['1/1000/1200/1201', amount, code]));
-  const { _id } = made!.itemInfo!;
-  const missing = () => vouchers.get(_id)!.lowered!.map(({ moneyBefore }) => moneyBefore);
-  expect(missing()).toEqual([expect.arrayContaining([expect.objectContaining({ account: 'COA_BANK_ACCOUNTS' })])]);
-  expect(missing()[0]).not.toContainEqual(debt);
-  await api.updateOpeningBalance(shop, companyFinancialYearId, _id, opening(['1/1000/1500/1501', amount]));
-  await api.updateOpeningBalance(shop, companyFinancialYearId, _id, opening(['5/9000/9100/9103', amount]));
-  expect(missing().slice(1)).toEqual([[debt], [{ account: 'COA_OTHER_CURRENT_ASSETS', amount }]]);
 });
 
 test('goods of an unpaid invoice of a closed year come back in the next one', async () => {

@@ -1,9 +1,8 @@
 import type * as api from '@/api/customers';
-import { newAccountsIn } from '@/features/account/shared/proof/newPayee';
 import { nextAccCode, recordOf } from '@/local-backend/books/subLedgers';
 import { openSums } from '@/local-backend/books/people';
 import { isPosted } from '@/local-backend/books/vouchers';
-import { changeOfTexts, logActivity, rowOf, rowsOf, type Business } from '@/local-backend/server/businesses';
+import { logActivity, rowOf, rowsOf, type Business } from '@/local-backend/server/businesses';
 import { now } from '@/local-backend/server/clock';
 import { filePath, storeText } from '@/local-backend/server/files';
 import {
@@ -25,7 +24,6 @@ import { newId, type Kept } from '@/local-backend/server/records';
 import { refuse } from '@/local-backend/server/refusal';
 import { allowed, del, get, patch, post, type Answers } from '@/local-backend/server/router';
 import {
-  changeOfPerson,
   clubInvitations,
   customerLedger,
   customerNotes,
@@ -76,12 +74,8 @@ const fields = {
   avatarUrl: (value: unknown): value is string | null | undefined => value === null || optional(text)(value),
 };
 
-/** Stand on a person's invoices, also on those that they have already: no place for a card to pay to. */
-const printedFields = ['customerDisplayName', 'billingAddress', 'phone', 'mobile', 'email'] as const;
-
-function readCustomer(body: Sent<api.CustomerBody>, before?: Kept<Customer>): Partial<Customer> {
+function readCustomer(body: Sent<api.CustomerBody>): Partial<Customer> {
   const { avatarUrl, ...facts } = read(body, fields);
-  if (newAccountsIn(before, facts, printedFields).length > 0) refuse('SERVER_NO_PLACE_FOR_CARD');
   // A media id links the picture, the address that was read changes nothing, an empty one removes it.
   if (avatarUrl === undefined || avatarUrl?.includes('/')) return facts;
   return { ...facts, avatar: filled(avatarUrl) ? filePath(avatarUrl) : undefined };
@@ -191,8 +185,8 @@ export const customerRoutes: Answers<typeof api> = {
     'CREATE_CUSTOMER',
     patch('/c/:companyId/customers/:customerId', ({ business, user, params, body }) => {
       const before = rowOf(business, customers, params.customerId);
-      const info = changeOfPerson(before, customers.put(before, readCustomer(body, before)));
-      logActivity(business._id, 'CUSTOMER', 'UPDATE', user._id, { info });
+      const { customerDisplayName } = customers.put(before, readCustomer(body));
+      logActivity(business._id, 'CUSTOMER', 'UPDATE', user._id, { info: { customerDisplayName } });
     }),
   ),
   deleteCustomer: allowed(
@@ -206,9 +200,7 @@ export const customerRoutes: Answers<typeof api> = {
         refuse('SERVER_CUSTOMER_IN_USE');
       }
       const { customerDisplayName } = customer;
-      const notes = notesOf(customer).map(({ description }) => description);
-      const info = { customerDisplayName, ...changeOfTexts({ notes }, {}, ['notes']) };
-      logActivity(business._id, 'CUSTOMER', 'DELETE', user._id, { info });
+      logActivity(business._id, 'CUSTOMER', 'DELETE', user._id, { info: { customerDisplayName } });
       customers.remove(customer);
       customerNotes.remove(isOf(customer));
       clubInvitations.remove(isOf(customer));

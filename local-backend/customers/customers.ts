@@ -1,9 +1,8 @@
 import type * as api from '@/api/customers';
-import { newAccountsIn } from '@/features/account/shared/proof/newPayee';
 import { holdsSubLedgers } from '@/local-backend/books/subLedgers';
 import { openLines } from '@/local-backend/books/people';
 import { isOnKind, totalsOf } from '@/local-backend/books/vouchers';
-import { rowsOf, type ActivityFacts, type Business } from '@/local-backend/server/businesses';
+import { rowsOf, type Business } from '@/local-backend/server/businesses';
 import { collection, type Collection, type Kept } from '@/local-backend/server/records';
 
 export interface Customer extends Omit<api.Customer, 'avatarUrl' | 'accCode' | 'createDate' | 'comments'> {
@@ -50,20 +49,6 @@ export function toReadCustomer({ avatar, rfiToken, ...customer }: Kept<Customer>
     ...(customer as Omit<Customer, 'avatar' | 'rfiToken'>),
     avatarUrl: avatar ? origin + avatar : '',
     rfiUpdatable: Boolean(rfiToken),
-  };
-}
-
-/** What the log tells of a change. */
-export function changeOfPerson(before: Kept<Customer>, after: Kept<Customer>): ActivityFacts {
-  const { customerDisplayName } = after;
-  // Else what somebody owes could stand under another name, and nobody would know whose it was.
-  const isRenamed = customerDisplayName !== before.customerDisplayName;
-  // Or a colleague could have a supplier's money, or somebody's wages, paid to a card of their own.
-  const accountBefore = newAccountsIn(after, before, Object.keys(before)).join('\n');
-  return {
-    customerDisplayName,
-    ...(isRenamed && { personBefore: before.customerDisplayName }),
-    ...(accountBefore && { accountBefore }),
   };
 }
 

@@ -1,5 +1,5 @@
 import type * as api from '@/api/customers';
-import { changeOfTexts, checkCreator, logActivity, rowOf } from '@/local-backend/server/businesses';
+import { checkCreator, rowOf } from '@/local-backend/server/businesses';
 import { now } from '@/local-backend/server/clock';
 import { filled, orRefuse, read } from '@/local-backend/server/input';
 import { newId } from '@/local-backend/server/records';
@@ -19,13 +19,6 @@ function noteFor(call: NoteCall) {
   const note = rowOf(call.business, customerNotes, call.params.noteId);
   checkCreator(call, note, 'DELETE_ALL_CUSTOMER');
   return note;
-}
-
-/** A note can say what somebody owes or may take. */
-function logNote({ business, user }: NoteCall, before: ReturnType<typeof noteFor>, after: { description?: string }) {
-  const { customerDisplayName } = rowOf(business, customers, before.customerId);
-  const info = { customerDisplayName, ...changeOfTexts(before, after, ['description']) };
-  logActivity(business._id, 'CUSTOMER', 'UPDATE', user._id, { info });
 }
 
 /** What members of a business write down about a customer. */
@@ -58,7 +51,6 @@ export const noteRoutes = {
     patch('/c/:companyId/customers/:customerId/comments/:noteId', (call) => {
       const changes = read(call.body, { description: orRefuse(filled, 'SERVER_NOTE_MISSING') });
       const note = noteFor(call);
-      logNote(call, note, changes);
       // Nobody writes in a colleague's name.
       customerNotes.put(note, { ...changes, creatorId: call.user._id });
     }),
@@ -67,7 +59,6 @@ export const noteRoutes = {
     'UPDATE_ALL_CUSTOMER',
     del('/c/:companyId/customers/:customerId/comments/:noteId', (call) => {
       const note = noteFor(call);
-      logNote(call, note, {});
       customerNotes.remove(note);
     }),
   ),

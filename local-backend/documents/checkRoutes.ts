@@ -8,7 +8,7 @@ import { nextAccCode } from '@/local-backend/books/subLedgers';
 import { openLines } from '@/local-backend/books/people';
 import { isOnKind, totalsOf, type PostedLine } from '@/local-backend/books/vouchers';
 import { customers } from '@/local-backend/customers/customers';
-import { logActivity, rowOf, rowsOf, writtenBy, type Business } from '@/local-backend/server/businesses';
+import { logActivity, rowOf, rowsOf, type Business } from '@/local-backend/server/businesses';
 import { now } from '@/local-backend/server/clock';
 import {
   asSent,
@@ -134,7 +134,7 @@ export const checkRoutes: Answers<typeof api> = {
         companyId,
         accCode: nextAccCode(companyId),
         customerDisplayName,
-        ...writtenBy(user._id),
+        enteredBy: user._id,
         createDate: now(),
         attachments: readFiles(sent.attachments ?? []),
       });
@@ -155,7 +155,7 @@ export const checkRoutes: Answers<typeof api> = {
         rowOf(business, bankAccounts, bankAccountId);
       }
       const files = readFiles([...(attachments ?? [])], before.attachments);
-      checks.put(before, { ...changes, ...writtenBy(user._id, before), attachments: files });
+      checks.put(before, { ...changes, enteredBy: user._id, attachments: files });
       if (changes.amount !== before.amount) {
         // Else whoever takes the paper could leave a smaller one, and nobody would know what it was worth.
         const { customerDisplayName, amount: checkBefore } = before;

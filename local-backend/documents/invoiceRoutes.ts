@@ -17,13 +17,12 @@ import { settleAdvances } from './advances';
 import { invoiceTemplates } from '@/local-backend/pages/invoiceTemplates';
 import { withCredits } from './credits';
 import { deliveryNotes } from './deliveryNotes';
-import { changeOfDocument, payeesOf, searchedIn, totalOf } from './documents';
+import { changeOfDocument, searchedIn, totalOf } from './documents';
 import { payments, paymentsOf } from './payments';
 import { returnsOf } from './returns';
 import { isInClosedYear, vouchers } from '@/local-backend/books/vouchers';
 import { changeOfStock } from '@/local-backend/items';
 import { businesses, decimalsOf, logActivity, rowOf } from '@/local-backend/server/businesses';
-import { checkPayeesOfDocument } from '@/local-backend/server/proof';
 import { colour, filled, flag, number, read, readArchiving, record, text } from '@/local-backend/server/input';
 import { listPage } from '@/local-backend/server/lists';
 import type { Kept } from '@/local-backend/server/records';
@@ -113,7 +112,7 @@ export const invoiceRoutes: Answers<
       moveGoods(invoice, -1);
       const { _id, invoiceNumber } = invoice;
       settleAdvances(business, 'sale', invoice.customerId, _id);
-      logActivity(business._id, 'INVOICE', 'CREATE', user._id, { invoiceNumber, info: payeesOf(invoice) });
+      logActivity(business._id, 'INVOICE', 'CREATE', user._id, { invoiceNumber });
       return { _id, message: 'SERVER_INVOICE_SAVED' };
     }),
   ),
@@ -125,7 +124,6 @@ export const invoiceRoutes: Answers<
       const { invoiceNumber } = before;
       const archiving = readArchiving(body);
       const invoice = archiving ? invoices.put(before, archiving) : enterInvoice(business, user._id, body, before);
-      checkPayeesOfDocument(call, before, invoice);
       const stock = changeOfStock(business, () => {
         if (archiving || before.deleted) return;
         moveGoods(before, 1);

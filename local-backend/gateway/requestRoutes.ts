@@ -1,6 +1,6 @@
 import type * as api from '@/api/gatewayRequests';
 import { citiesOfProvince, provinces } from '@/local-backend/places';
-import { logPayees, rowsOf, type Business } from '@/local-backend/server/businesses';
+import { rowsOf, type Business } from '@/local-backend/server/businesses';
 import { filePath, storedFiles, storeText } from '@/local-backend/server/files';
 import { flag, optional, read, record } from '@/local-backend/server/input';
 import { pdfOf } from '@/local-backend/server/pdf';
@@ -64,8 +64,7 @@ function submit(
   const contract = pdfOf('Contract for a payment gateway', '', `Request ${_id}`, `Address: ${terminalInfo.identity}`);
   const { _id: contractId } = storeText('contract.pdf', 'application/pdf', contract);
   const path = filePath(contractId);
-  logPayees(business._id, user._id, [request.bankInfo.ibanNumber]);
-  ipgRequests.put({ ...request, _id, companyId: business._id, customerType, contract: path, enteredBy: user._id });
+  ipgRequests.put({ ...request, _id, companyId: business._id, customerType, contract: path });
   return { data: { id: _id, documents: { contractUrl: origin + path } } };
 }
 
@@ -98,7 +97,6 @@ export const gatewayRequestRoutes: Answers<typeof api> = {
           businessInfo,
           documents: { contractUrl: request.contract && origin + request.contract },
           isConfirmed: Boolean(request.isConfirmed),
-          enteredBy: request.enteredBy,
         },
       };
     }),

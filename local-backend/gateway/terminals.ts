@@ -43,8 +43,6 @@ export interface Terminal {
   /** The login to the provider's panel: in this backend the terminal's number, with its PIN as the password. */
   username?: string;
   passwordHash?: string;
-  /** Who has made it or, once they are no manager any more, has saved it since; missing in early ones. */
-  enteredBy?: string;
 }
 
 export const terminals = collection<Terminal>('payTerminals');
@@ -57,7 +55,6 @@ type IpgRequest = IpgRegistrationRequest & {
   /** A path on this server. */
   contract?: string;
   isConfirmed?: boolean;
-  enteredBy?: string;
 };
 
 export const ipgRequests = collection<IpgRequest>('ipgRequests');
@@ -100,8 +97,7 @@ export function switchTerminal(terminal: Kept<Terminal>, enabled: boolean) {
 
 /** As the app reads it. What only the provider may know stays here. */
 export function toReadTerminal(terminal: Kept<Terminal>, origin: string): PayTerminal {
-  const { _id, type, title, description, enabled, status, lockReason, logo, depositNumber, identity, enteredBy } =
-    terminal;
+  const { _id, type, title, description, enabled, status, lockReason, logo, depositNumber, identity } = terminal;
   return {
     id: _id,
     type,
@@ -115,7 +111,6 @@ export function toReadTerminal(terminal: Kept<Terminal>, origin: string): PayTer
     paymentLink: payAddress(origin, identity),
     settlementIBAN: depositNumber && ibanOf(depositNumber),
     logoImageUrl: logo && origin + logo,
-    enteredBy,
   };
 }
 
@@ -185,7 +180,6 @@ export function addTerminal({
     ...facts,
     _id: newId(),
     companyId,
-    enteredBy: user._id,
     enabled: true,
     logo: logoImageMediaId ? filePath(logoImageMediaId) : undefined,
   };

@@ -1,8 +1,7 @@
-import type { ActivityLog, StaffMember } from '@/api/company';
+import type { ActivityLog } from '@/api/company';
 import type { Authority } from '@/core/stores/authorities';
 import { defaultBusinessSettings, defaultRolesList, usualCurrency } from '@/core/stores/businessDefaults';
-import type { BusinessSettings, Company, TemplateSettings, Written } from '@/core/stores/types';
-import { newLinesIn, type TextChange } from '@/features/account/shared/proof/newPayee';
+import type { BusinessSettings, Company, TemplateSettings } from '@/core/stores/types';
 import { wholeRials } from '@/features/figures/wholeRials';
 import { now } from './clock';
 import { collection, newId, type Collection, type Kept } from './records';
@@ -25,12 +24,6 @@ export interface Member {
   companyId: string;
   userId: string;
   role: string;
-  /** Whose invitation they came by; missing for who made the business, and for early ones. */
-  invitedBy?: string;
-  /** Who has given them their role, if it isn't the one for which they were invited. */
-  roleFrom?: string;
-  /** What they were called, and by which address and number, before they first changed that. */
-  knownAs?: Pick<StaffMember, 'fullname' | 'email' | 'mobile'>;
 }
 
 export const businesses = collection<Business>('businesses');
@@ -43,23 +36,6 @@ export const memberOf = (companyId: string, userId: string) =>
 
 export const mayIn = (companyId: string, userId: string, authority: Authority) =>
   rolesList[memberOf(companyId, userId)?.role ?? '']?.includes(authority) ?? false;
-
-/**
- * Under whose name a way to pay stands after somebody has changed something else of it than where the money goes. Another
- * title doesn't show that, so it stays the word of whoever has said it, while they may.
- */
-export const stillEnteredBy = (companyId: string, before: { enteredBy?: string }, user: { _id: string }) =>
-  mayIn(companyId, before.enteredBy ?? '', 'UPDATE_COMPANY') ? before.enteredBy : user._id;
-
-/**
- * Who has written a record, once this user has. Else whoever mends a typo, or links a line of the bank's statement, would stand
- * for all that another one has written.
- */
-export function writtenBy(userId: string | undefined, before: Kept<Written> = {}): Written {
-  const writers = new Set([userId, before.enteredBy, ...(before.enteredBefore ?? [])]);
-  const [enteredBy, ...enteredBefore] = [...writers].filter((id) => id !== undefined);
-  return { enteredBy, ...(enteredBefore.length > 0 && { enteredBefore }) };
-}
 
 /** Has colleagues change only what they have entered themselves, unless their role has this right. */
 export function checkCreator(
@@ -103,8 +79,8 @@ export function rowOf<Row extends OfBusiness>(
   return row?.companyId === business._id ? row : refuse('SERVER_RECORD_GONE', 404);
 }
 
-export const addMember = (companyId: string, userId: string, role: string, invitedBy?: string) =>
-  members.put({ _id: newId(), companyId, userId, role, invitedBy });
+export const addMember = (companyId: string, userId: string, role: string) =>
+  members.put({ _id: newId(), companyId, userId, role });
 
 /**
  * A new business, whose creator is its first manager. Settings that are left out are the usual ones, with rials whatever
@@ -135,49 +111,14 @@ export const activityLogs = collection<ActivityLog & { companyId: string; kind: 
 export const changeOfTotal = (totalBefore: number, totalAfter: number): ActivityFacts =>
   totalBefore === totalAfter ? {} : { totalBefore, totalAfter };
 
-/**
- * To be called at each change of a record of the six kinds. `reference` is the record's number or name. "PAYEE" is no change of
- * one: it says where customers are told to pay.
- */
+/** To be called at each change of a record of the six kinds. `reference` is the record's number or name. */
 export function logActivity(
   companyId: string,
   kind: ActivityKind,
-  action: 'CREATE' | 'UPDATE' | 'DELETE' | 'PAYEE',
+  action: 'CREATE' | 'UPDATE' | 'DELETE',
   creatorUserId: string,
   reference: Pick<ActivityLog, 'invoiceNumber' | 'info'>,
   createDate = now(),
 ) {
   activityLogs.put({ _id: newId(), companyId, kind, action, creatorUserId, createDate, ...reference });
 }
-
-const tell = (companyId: string, creatorUserId: string, info: ActivityFacts) => {
-  if (Object.values(info).some(Boolean)) logActivity(companyId, 'INVOICE', 'PAYEE', creatorUserId, { info });
-};
-
-/**
- * For each card or account to which customers are told to pay from now on. It can be deleted, while some have paid there: only
- * this tells who it was.
- */
-export const logPayees = (companyId: string, creatorUserId: string, payees: readonly string[]) =>
-  tell(companyId, creatorUserId, { payee: payees.join('\n') });
-
-/** For each new picture that all customers see: it can show a card to pay to, and be gone the day after. */
-export const logPicture = (companyId: string, creatorUserId: string) =>
-  tell(companyId, creatorUserId, { hasNewPicture: true });
-
-/** Nobody reads on in a log. */
-const MOST_LETTERS = 1000;
-
-/** For the log: what such texts say since a change, and said before. */
-export function changeOfTexts<Field extends string>(...texts: TextChange<Field>): ActivityFacts {
-  const [before = {}, after, fields] = texts;
-  const cut = (lines: string[]) => lines.join('\n').slice(0, MOST_LETTERS) || undefined;
-  return { text: cut(newLinesIn(before, after, fields)), textBefore: cut(newLinesIn(after, before, fields)) };
-}
-
-/**
- * For texts that all customers read. Somebody could have them call their own number for a day, and then put back what stood
- * there, while invoices go on saying it under the names of those who issued them.
- */
-export const logTexts = <Field extends string>(companyId: string, creatorUserId: string, ...texts: TextChange<Field>) =>
-  tell(companyId, creatorUserId, changeOfTexts(...texts));

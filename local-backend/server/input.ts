@@ -18,7 +18,7 @@ export const asSent = <Body>(body: unknown) => body as Sent<Body>;
 
 /** The backend sets these itself, and the app sends them back with whole records. No route has to name them. */
 const ownFields = [
-  ...(['_id', 'companyId', 'accCode', 'creatorUserId', 'enteredBy', 'enteredBefore'] as const),
+  ...(['_id', 'companyId', 'accCode', 'creatorUserId', 'enteredBy'] as const),
   ...(['createDate', 'createdAt', 'updatedAt'] as const),
 ] as const;
 const isOwn = (name: string) => (ownFields as readonly string[]).includes(name);

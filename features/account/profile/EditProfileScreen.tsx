@@ -5,7 +5,6 @@ import { View } from 'react-native';
 import { userAccountStore } from '@/core/stores/userAccount';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { normalizeMobile, readableEmail } from '@/features/account/shared/contact';
-import { useProof } from '@/features/account/shared/proof/useProof';
 import { SecondaryButton } from '@/ui/buttons/SecondaryButton';
 import { SelectField } from '@/ui/choices/SelectField';
 import { ConfirmModal } from '@/ui/dialogs/ConfirmModal';
@@ -34,7 +33,6 @@ export default observer(function EditProfileScreen() {
   const email = readableEmail(userAccountStore.email);
   const mobile = normalizeMobile(userAccountStore.mobile);
   const closeDialog = () => setDialog(undefined);
-  const { prove, proofSheet } = useProof();
 
   return (
     <FormPage
@@ -45,15 +43,11 @@ export default observer(function EditProfileScreen() {
       isSaving={editor.isSaving}
       onSave={() => void editor.save()}
     >
-      <ContactRow label={t('EMAIL')} value={email} onPress={() => prove(() => setDialog('email'))} />
-      <ContactRow
-        label={t('mobile')}
-        value={mobile && `+98 ${mobile}`}
-        onPress={() => prove(() => setDialog('mobile'))}
-      />
+      <ContactRow label={t('EMAIL')} value={email} onPress={() => setDialog('email')} />
+      <ContactRow label={t('mobile')} value={mobile && `+98 ${mobile}`} onPress={() => setDialog('mobile')} />
       <SecondaryButton
         title={t('CHANGE_MY_PASSWORD')}
-        onPress={() => (email ? prove(() => setDialog('password')) : setDialog('email-required'))}
+        onPress={() => setDialog(email ? 'password' : 'email-required')}
       />
       <View>
         <NameField
@@ -110,10 +104,9 @@ export default observer(function EditProfileScreen() {
         actionButtonText={t('VERIFY_EMAIL')}
         handleConfirm={() => {
           closeDialog();
-          prove(() => setDialog('email'));
+          setDialog('email');
         }}
       />
-      {proofSheet}
     </FormPage>
   );
 });

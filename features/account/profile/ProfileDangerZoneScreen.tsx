@@ -7,7 +7,6 @@ import { preferencesStore } from '@/core/stores/preferences';
 import { forgetPayments } from '@/core/stores/unsettledPayments';
 import { userAccountStore } from '@/core/stores/userAccount';
 import { useTranslation } from '@/core/translations/LanguageProvider';
-import { useProof } from '@/features/account/shared/proof/useProof';
 import { AuthContext } from '@/session/AuthContext';
 import { clearLocalSession } from '@/session/clearLocalSession';
 import { SecondaryButton } from '@/ui/buttons/SecondaryButton';
@@ -33,7 +32,6 @@ export default observer(function ProfileDangerZoneScreen() {
   const [typed, setTyped] = useState('');
   const { isBusy, run } = useBusy();
   const wasUnanswered = useRef(false);
-  const { prove, proofSheet } = useProof();
 
   const closeDialog = () => {
     setIsAsking(false);
@@ -68,7 +66,7 @@ export default observer(function ProfileDangerZoneScreen() {
         <AppText style={{ fontSize: 14, lineHeight: 24 }}>{t('WEB_ACCOUNT_DELETE_SECTION_BODY')}</AppText>
         <SecondaryButton
           title={t('WEB_ACCOUNT_DELETE_OPEN_DIALOG')}
-          onPress={() => prove(() => setIsAsking(true))}
+          onPress={() => setIsAsking(true)}
           style={{ borderColor: NEWCOLORS.errorRed }}
           titleStyle={{ color: NEWCOLORS.errorRed }}
         />
@@ -95,7 +93,6 @@ export default observer(function ProfileDangerZoneScreen() {
           onChangeText={setTyped}
         />
       </ConfirmModal>
-      {proofSheet}
     </ScreenContainer>
   );
 });

@@ -5,7 +5,6 @@ import { businessStore } from '@/core/stores/business';
 import { userAccountStore } from '@/core/stores/userAccount';
 import { logEvent } from '@/core/telemetry';
 import { loadBusinesses, loadMissingRoles, loadPaymentGateways } from '@/session/businessData';
-import { noteSignIn } from '@/features/account/shared/proof/proof';
 import { clearLocalSession } from '@/session/clearLocalSession';
 import { storeUser } from '@/session/storeUser';
 
@@ -43,7 +42,6 @@ export async function handleLoginSuccess(
     userAccountStore.updateToken(user.token);
     userAccountStore.updateRefreshToken(user.refreshToken);
   });
-  noteSignIn(user);
   storeUser(user);
   return loadData();
 }

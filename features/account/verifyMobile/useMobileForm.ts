@@ -4,7 +4,6 @@ import { getSmsOtp, updateUserName } from '@/api/account';
 import { userAccountStore } from '@/core/stores/userAccount';
 import { askForCode, codeRequestFailureText } from '@/features/account/shared/oneTimeCode/codeRequest';
 import { isName } from '@/features/account/profile/profileRules';
-import { useProof } from '@/features/account/shared/proof/useProof';
 import { isMobile, isMobileStart, normalizeMobile } from '@/features/account/shared/contact';
 import { ToastItAlert } from '@/ui/toasts/toasts';
 import { useBusy } from '@/ui/waiting/useBusy';
@@ -45,7 +44,6 @@ export function useMobileForm({ hideName = false, isFilled, standardMinutes, onC
   const [form, setForm] = useState(() => (isFilled ? knownForm() : emptyForm));
   const [errors, setErrors] = useState({ firstName: false, lastName: false, mobile: false });
   const { isBusy, run } = useBusy();
-  const { prove, proofSheet } = useProof();
   const { firstName, lastName, mobile } = form;
 
   const check = (field: Field, value: string) =>
@@ -83,13 +81,11 @@ export function useMobileForm({ hideName = false, isFilled, standardMinutes, onC
 
   const submit = () => {
     if (!canSubmit) return;
-    const send = () =>
-      run(async (isHere) => {
-        const isNewName = firstName !== userAccountStore.firstName || lastName !== userAccountStore.lastName;
-        if (!hideName && isNewName) await saveName();
-        if (isHere()) await sendCode(isHere);
-      });
-    prove(() => void send());
+    void run(async (isHere) => {
+      const isNewName = firstName !== userAccountStore.firstName || lastName !== userAccountStore.lastName;
+      if (!hideName && isNewName) await saveName();
+      if (isHere()) await sendCode(isHere);
+    });
   };
 
   return {
@@ -101,7 +97,6 @@ export function useMobileForm({ hideName = false, isFilled, standardMinutes, onC
     canSubmit,
     submit,
     isBusy,
-    proofSheet,
   };
 }
 

@@ -6,7 +6,6 @@ import { preferencesStore } from '@/core/stores/preferences';
 import { userAccountStore } from '@/core/stores/userAccount';
 import { logEvent, sendAttributionEvent } from '@/core/telemetry';
 import { useTranslation } from '@/core/translations/LanguageProvider';
-import { useProof } from '@/features/account/shared/proof/useProof';
 import { authenticationInfoOf } from '@/features/accountOpening/identity';
 import type { NewAccountRoutes } from '@/features/accountOpening/newAccountRoutes';
 import { useBankOrder } from '@/features/banking/shared/orders/useBankOrder';
@@ -62,7 +61,6 @@ export default observer(function NewAccountSignUpScreen() {
     },
   });
   const signUpOnce = useOrderOnce<SignedUp>(`signUp/${nationalCodeOf(signatureInfo)}`);
-  const { prove, proofSheet } = useProof({ isSentAtOnce: true });
   /** The form as last sent: without an answer, its name and password may be in force. */
   const sent = useRef<typeof form>(undefined);
   /** The user name that is in force, where it isn't the one in the form. */
@@ -81,26 +79,24 @@ export default observer(function NewAccountSignUpScreen() {
         ...(campaignCode && { campaignCode }),
       });
     };
-    prove(() =>
-      order(
-        () =>
-          signUpOnce(
-            send,
-            () => getCustomerStatus(1, authenticationInfo),
-            ({ data }) => data?.username !== undefined && { countingName: data.username },
-          ),
-        ({ data, countingName = username }) => {
-          if (countingName !== username || sent.current !== form) {
-            setEarlierName(countingName);
-            return;
-          }
-          showCampaignMessage(data?.result?.campaignExecutionMessage);
-          logEvent('internet_bank_sign_up_success');
-          sendAttributionEvent('l2ns8y');
-          ToastIt(t('INTERNET_BANK_SIGN_UP_SUCCESS'));
-          leave();
-        },
-      ),
+    order(
+      () =>
+        signUpOnce(
+          send,
+          () => getCustomerStatus(1, authenticationInfo),
+          ({ data }) => data?.username !== undefined && { countingName: data.username },
+        ),
+      ({ data, countingName = username }) => {
+        if (countingName !== username || sent.current !== form) {
+          setEarlierName(countingName);
+          return;
+        }
+        showCampaignMessage(data?.result?.campaignExecutionMessage);
+        logEvent('internet_bank_sign_up_success');
+        sendAttributionEvent('l2ns8y');
+        ToastIt(t('INTERNET_BANK_SIGN_UP_SUCCESS'));
+        leave();
+      },
     );
   };
   const handleSignUp = () => {
@@ -141,7 +137,6 @@ export default observer(function NewAccountSignUpScreen() {
         titleStyle={{ color: major }}
         handleConfirm={leave}
       />
-      {proofSheet}
       <UncheckedCodeQuestion isAsking={isAsking} setIsAsking={setIsAsking} onContinue={performSignUp} />
     </FormPage>
   );

@@ -3,7 +3,6 @@ import { observer } from 'mobx-react-lite';
 import { resetInternetBankPassword } from '@/api/accountOpening';
 import { randomBytes } from '@/core/platform/randomBytes';
 import { useTranslation } from '@/core/translations/LanguageProvider';
-import { useProof } from '@/features/account/shared/proof/useProof';
 import { authenticationInfoOf } from '@/features/accountOpening/identity';
 import type { NewAccountRoutes } from '@/features/accountOpening/newAccountRoutes';
 import { useBankOrder } from '@/features/banking/shared/orders/useBankOrder';
@@ -37,9 +36,6 @@ export default observer(function ResetInternetBankPasswordScreen() {
     advice: 'BANK_PASSWORD_MAY_BE_CHANGED',
   });
 
-  // The identity module goes on signing for whoever has proven once on this device who they are.
-  const { prove, proofSheet } = useProof({ isSentAtOnce: true });
-
   const handleReset = () => {
     const mistake = passwordMistake(form);
     if (mistake) {
@@ -48,14 +44,12 @@ export default observer(function ResetInternetBankPasswordScreen() {
     }
     const authenticationInfo = authenticationInfoOf(signatureInfo);
     const trackingCode = authenticationInfo.rawData + generateRandomTrackingCode();
-    prove(() =>
-      order(
-        () => resetInternetBankPassword(1, { authenticationInfo, password, username, trackingCode }),
-        () => {
-          ToastIt(t('INTERNET_BANK_RESET_PASSWORD_SUCCESS'));
-          leave();
-        },
-      ),
+    order(
+      () => resetInternetBankPassword(1, { authenticationInfo, password, username, trackingCode }),
+      () => {
+        ToastIt(t('INTERNET_BANK_RESET_PASSWORD_SUCCESS'));
+        leave();
+      },
     );
   };
   return (
@@ -74,7 +68,6 @@ export default observer(function ResetInternetBankPasswordScreen() {
       />
       <FloatingLabelInput disabled placeholder={t('BANK_USERNAME')} value={leftToRightText(username)} />
       <BankPasswordFields field={field} />
-      {proofSheet}
     </FormPage>
   );
 });

@@ -4,7 +4,6 @@ import type { PostingRoleHealth } from '@/api/chartOfAccounts';
 import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { friendlyRoleKey } from '@/features/accounting/shared/postingRoles';
-import { EnteredBy } from '@/features/business/shared/EnteredBy';
 import { IconButton } from '@/ui/buttons/IconButton';
 import { AppText } from '@/ui/text/AppText';
 import { HealthDot } from './HealthDot';
@@ -18,7 +17,7 @@ interface PostingRoleRowProps {
 
 /** What is posted, and to which account. */
 export const PostingRoleRow = observer(function PostingRoleRow({
-  roleRow: { role, ok, enteredBy, enteredBefore },
+  roleRow: { role, ok },
   summary,
   onEdit,
 }: PostingRoleRowProps) {
@@ -40,7 +39,6 @@ export const PostingRoleRow = observer(function PostingRoleRow({
         </AppText>
         <IconButton icon="edit" size={20} label={`${t('edit')} ${title}`} onPress={onEdit} />
       </View>
-      <EnteredBy id={enteredBy} before={enteredBefore} style={{ paddingStart: 22, fontSize: 12 }} />
     </View>
   );
 });

@@ -5,7 +5,6 @@ import type { FinancialYear } from '@/core/stores/types';
 import { userAccountStore } from '@/core/stores/userAccount';
 import { t } from '@/core/translations/LanguageProvider';
 import { financialYearTitle, UNLIMITED_FY_TO_DATE } from '@/features/accounting/shared/financialYears';
-import { EnteredBy } from '@/features/business/shared/EnteredBy';
 import { IconButton } from '@/ui/buttons/IconButton';
 import { Card } from '@/ui/cards/Card';
 import { displayDate, withinEdgeDay } from '@/ui/dates/dates';
@@ -46,7 +45,6 @@ export const FYCard = observer(function FYCard({ year, onChoose, onPressActions 
       >
         <AppText style={[{ fontSize: 14, fontWeight: '500' }, colour]}>{title}</AppText>
         <AppText style={[{ fontSize: 12 }, colour]}>{datesOf(year)}</AppText>
-        <EnteredBy id={year.enteredBy} before={year.enteredBefore} style={{ fontSize: 12, ...colour }} />
       </Pressable>
       {year.default ? null : (
         <IconButton icon="dots-vertical" label={`${t('moreActions')}, ${title}`} onPress={onPressActions} />

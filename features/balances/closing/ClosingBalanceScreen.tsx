@@ -6,11 +6,9 @@ import { View } from 'react-native';
 import { businessStore } from '@/core/stores/business';
 import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
-import { useProof } from '@/features/account/shared/proof/useProof';
 import { useCoaJsonData } from '@/features/accounting/shared/coaQueries';
 import { financialYearLine, UNLIMITED_FY_TO_DATE } from '@/features/accounting/shared/financialYears';
 import { closingQuery } from '@/features/accounting/shared/years/closingQueries';
-import { isYearInUse } from '@/features/accounting/shared/years/isOutsideYear';
 import { useScreenYear } from '@/features/accounting/shared/years/useScreenYear';
 import { isDayOver } from '@/features/figures/invoiceState';
 import { EntryRow } from '@/ui/buttons/EntryRow';
@@ -42,13 +40,9 @@ export default observer(function ClosingBalanceScreen() {
   useOnReturn(() => (fyId ? closing.refetch() : undefined));
   const [tab, setTab] = useState<ClosingStep>('balance');
   const [asked, setAsked] = useState<ClosingStep>();
-  const { proveIf, proofSheet } = useProof();
   const { isBusy, close } = useClosing(selectedBusinessId, fyId, () => setAsked(undefined));
   const { temporary = [], balance = [] } = closing.data ?? {};
   const isDone = { temporary: temporary.length > 0, balance: balance.length > 0 };
-
-  /** Nothing opens a year again: whoever has found the phone could end the running one. */
-  const begin = (step: ClosingStep) => proveIf(Boolean(selectedFY && isYearInUse(selectedFY)), () => setAsked(step));
 
   const askAbout = (step: ClosingStep) => {
     const { question, consequence } = questions[step];
@@ -88,13 +82,13 @@ export default observer(function ClosingBalanceScreen() {
           icon="temporary-balance"
           title={t(isDone.temporary ? 'HAS_CLOSED_TEMPORARY_ACCOUNTS' : 'CLOSE_TEMPORARY_ACCOUNTS')}
           value={t(isDone.temporary ? 'DONE' : 'NOT_DONE')}
-          onPress={isDone.temporary ? undefined : () => begin('temporary')}
+          onPress={isDone.temporary ? undefined : () => setAsked('temporary')}
         />
         <EntryRow
           icon="closing-balance"
           title={t(isDone.balance ? 'HAS_CLOSED_BALANCE_SHEET' : 'CLOSE_BALANCE_SHEET')}
           value={t(isDone.balance ? 'DONE' : 'NOT_DONE')}
-          onPress={isDone.balance ? undefined : () => begin('balance')}
+          onPress={isDone.balance ? undefined : () => setAsked('balance')}
         />
       </View>
     );
@@ -109,7 +103,6 @@ export default observer(function ClosingBalanceScreen() {
           {content}
         </>
       )}
-      {proofSheet}
       {asked && !isDone[asked] ? (
         <ConfirmModal
           isModalVisible

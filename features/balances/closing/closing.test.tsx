@@ -2,7 +2,6 @@ import { cleanup, screen, waitFor } from '@testing-library/react';
 import userEvent from '@testing-library/user-event';
 import { businessStore } from '@/core/stores/business';
 import { t } from '@/core/translations/LanguageProvider';
-import { noteSignIn } from '@/features/account/shared/proof/proof';
 import { financialYearLine } from '@/features/accounting/shared/financialYears';
 import { jalaliYear } from '@/local-backend/sample/jalaliYear';
 import { openArea } from '@/testing/openArea';
@@ -14,7 +13,6 @@ const shop = 'business-toranj';
 const backend = testBackend();
 beforeAll(async () => {
   await signIn('maryam@pelora.example', shop);
-  noteSignIn();
   backend.clearRequests();
 });
 

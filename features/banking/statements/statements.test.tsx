@@ -9,7 +9,6 @@ import {
 import { getBusinessUserBanks } from '@/api/businessBankAccounts';
 import { businessStore } from '@/core/stores/business';
 import { t } from '@/core/translations/LanguageProvider';
-import { noteSignIn } from '@/features/account/shared/proof/proof';
 import { fetchUserBanks } from '@/features/banking/shared/connection/fetchUserBanks';
 import { splitDescription } from '@/features/banking/shared/statements/statementNote';
 import { storeText } from '@/local-backend/server/files';
@@ -28,7 +27,6 @@ beforeEach(async () => {
   backend.reset();
   businessStore.updateSelectedBusinessId('');
   await signIn('maryam@pelora.example', shop);
-  noteSignIn();
   await fetchUserBanks();
   await signInAtBank();
   backend.clearRequests();

@@ -7,7 +7,6 @@ import { getStaffName } from '@/features/business/shared/staffQueries';
 import { CurrencyText } from '@/ui/amounts/CurrencyText';
 import { Panel } from '@/ui/cards/Panel';
 import { DateText } from '@/ui/dates/DateText';
-import { alignEnd } from '@/ui/look/alignment';
 import { leftToRightText, ownDirection } from '@/ui/look/leftToRight';
 import { AppText } from '@/ui/text/AppText';
 import type { ActivityType } from './useActivityLogs';
@@ -31,16 +30,7 @@ function referenceOf({ invoiceNumber, info }: ActivityLog, kind: ActivityType): 
   return references[kind];
 }
 
-/** What tells a mistake that was mended from goods or money that were made to vanish. */
-const texts = [
-  ['payee', 'PAYEE'],
-  ['text', 'NEW_TEXT'],
-  ['textBefore', 'TEXT_BEFORE'],
-  ['personBefore', 'PERSON_BEFORE'],
-  ['accountBefore', 'ACCOUNT_BEFORE'],
-  ['nameBefore', 'NAME_BEFORE'],
-  ['unitBefore', 'UNIT_BEFORE'],
-] as const;
+/** What tells a mistake that was mended from money that was made to vanish. */
 const amounts = [
   ['totalBefore', 'TOTAL_BEFORE'],
   ['totalAfter', 'TOTAL_AFTER'],
@@ -74,15 +64,6 @@ export const LogCard = observer(function LogCard({ logData, selectedActivityType
           {referenceOf(logData, selectedActivityType)}
         </AppText>
       </View>
-      {logData.info?.hasNewPicture ? <AppText style={{ fontSize: 12 }}>{t('NEW_PICTURE')}</AppText> : null}
-      {texts.map(([field, title]) =>
-        logData.info?.[field] ? (
-          <View key={field} style={row}>
-            <AppText style={{ flexShrink: 0, fontSize: 12 }}>{t(title)}</AppText>
-            <AppText style={{ flexShrink: 1, fontSize: 12, textAlign: alignEnd }}>{logData.info[field]}</AppText>
-          </View>
-        ) : null,
-      )}
       {amounts.map(([field, title]) =>
         logData.info?.[field] === undefined ? null : (
           <View key={field} style={row}>

@@ -64,7 +64,6 @@ export default observer(function BusinessInformationScreen() {
         />
       ) : null}
       <BusinessInformationForm businessForm={businessForm} isLoadingBusiness={isLoading} />
-      {businessForm.proofSheet}
     </ScreenContainer>
   );
 });

@@ -4,7 +4,6 @@ import { getCompanyDetails, updateCompany } from '@/api/company';
 import { businessStore } from '@/core/stores/business';
 import type { Company } from '@/core/stores/types';
 import { t } from '@/core/translations/LanguageProvider';
-import { noteSignIn } from '@/features/account/shared/proof/proof';
 import { openArea } from '@/testing/openArea';
 import { signIn, testBackend } from '@/testing/testSession';
 import { toastStore } from '@/ui/toasts/toasts';
@@ -23,7 +22,6 @@ const backend = testBackend();
 async function open(email: string, businessId = shop) {
   backend.reset();
   await signIn(email, businessId);
-  noteSignIn();
   const loaded = (await getCompanyDetails(businessId))!.info!;
   openArea('BusinessStack', { screen: 'BusinessInformationScreen' });
   await screen.findByText(t('BASIC_INFO'));

@@ -16,9 +16,6 @@ import { ownFailureText, sendAgain, sendOrLook } from '@/core/request/sendOrLook
 import { businessStore } from '@/core/stores/business';
 import type { Company } from '@/core/stores/types';
 import { t } from '@/core/translations/LanguageProvider';
-import { needsProof } from '@/features/account/shared/proof/needsProof';
-import { readByAll } from '@/features/account/shared/proof/newPayee';
-import { useProof } from '@/features/account/shared/proof/useProof';
 import { reloadLists } from '@/features/business/shared/reloadBusinesses';
 import { noFile } from '@/ui/pictures/fileNames';
 import { ToastIt, ToastItAlert } from '@/ui/toasts/toasts';
@@ -78,7 +75,6 @@ export function useBusinessForm(initial: Company = noBusiness) {
   const [sealUrl, setSealUrl] = useState(initial.sealUrl ?? '');
   const [shouldDeleteSeal, setShouldDeleteSeal] = useState(false);
   const { isBusy: isSavingData, run } = useBusy();
-  const { proveIf, proofSheet } = useProof({ isSentAtOnce: true });
 
   const updateInitialData = (company: Company) => {
     setLoaded(withNetworks(company));
@@ -144,10 +140,8 @@ export function useBusinessForm(initial: Company = noBusiness) {
   };
 
   const handleUpdateBusiness = () => {
-    // A picture can name a card to pay to as well as a text.
-    const hasNewPicture = [logoFile, signatureFile, sealFile].some(({ uri }) => uri);
     if (!businessDetails._id || !businessDetails.name) ToastItAlert(t('enterNameError'));
-    else proveIf(hasNewPicture || needsProof(loaded, businessDetails, readByAll.business), () => void run(save));
+    else void run(save);
   };
 
   return {
@@ -170,6 +164,5 @@ export function useBusinessForm(initial: Company = noBusiness) {
     setShouldDeleteSeal,
     updateInitialData,
     handleUpdateBusiness,
-    proofSheet,
   };
 }

@@ -3,11 +3,8 @@ import { observer } from 'mobx-react-lite';
 import { useNavigation } from '@react-navigation/native';
 import { businessStore } from '@/core/stores/business';
 import { preferencesStore } from '@/core/stores/preferences';
-import { userAccountStore } from '@/core/stores/userAccount';
 import { useTranslation } from '@/core/translations/LanguageProvider';
-import { useProof } from '@/features/account/shared/proof/useProof';
 import { useIsBusinessOwner } from '@/features/business/shared/companyDetails';
-import { EndingAccesses } from '@/features/business/team/EndingAccesses';
 import { SecondaryButton } from '@/ui/buttons/SecondaryButton';
 import { ConfirmModal } from '@/ui/dialogs/ConfirmModal';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
@@ -25,7 +22,6 @@ export const BusinessExit = observer(function BusinessExit() {
   // Keeps the business's name, as another business is selected before the question closes.
   const [question, setQuestion] = useState<{ isDeletion: boolean; name: string }>();
   const { isBusy, run } = useBusy();
-  const { prove, proofSheet } = useProof();
 
   const confirm = () =>
     void run(async () => {
@@ -48,9 +44,8 @@ export const BusinessExit = observer(function BusinessExit() {
         icon={isOwner ? 'delete' : 'logout'}
         title={t(isOwner ? 'DELETE_BUSINESS' : 'LEAVE_BUSINESS')}
         titleColour={preferencesStore.NEWCOLORS.errorRed}
-        onPress={() => (isOwner ? prove(() => ask(true)) : ask(false))}
+        onPress={() => ask(isOwner)}
       />
-      {proofSheet}
       {question ? (
         <ConfirmModal
           isModalVisible
@@ -65,7 +60,6 @@ export const BusinessExit = observer(function BusinessExit() {
           <AppText style={{ marginTop: 8, fontSize: 12 }}>
             {t(question.isDeletion ? 'DELETE_BUSINESS_QUESTION' : 'LEAVE_BUSINESS_QUESTION')}
           </AppText>
-          {question.isDeletion ? null : <EndingAccesses userId={userAccountStore.id} />}
         </ConfirmModal>
       ) : null}
     </>

@@ -5,8 +5,6 @@ import { businessStore } from '@/core/stores/business';
 import { noteFields } from '@/core/stores/businessDefaults';
 import type { BusinessSettings } from '@/core/stores/types';
 import { useTranslation } from '@/core/translations/LanguageProvider';
-import { notesNeedProof } from '@/features/account/shared/proof/needsProof';
-import { useProof } from '@/features/account/shared/proof/useProof';
 import { FloatingLabelInput } from '@/ui/fields/FloatingLabelInput';
 import { DialogButtons } from '@/ui/dialogs/DialogButtons';
 import { SettingsDialog, type SettingsDialogProps } from '@/ui/dialogs/SettingsDialog';
@@ -24,11 +22,7 @@ export function DefaultNotesModal(dialog: SettingsDialogProps) {
   const [loaded] = useState(() => notesOf(businessStore.selectedBusinessSettings));
   const [notes, setNotes] = useState(loaded);
   const { isSaving, save } = useSettingsSave(dialog.onModalClose);
-  const { proveIf, proofSheet } = useProof({ isSentAtOnce: true });
-  const handleSaveNotes = () => {
-    const send = () => save((current) => layChanges(notesOf(current), loaded, notes));
-    proveIf(notesNeedProof(loaded, notes, noteFields), send);
-  };
+  const handleSaveNotes = () => save((current) => layChanges(notesOf(current), loaded, notes));
   return (
     <SettingsDialog
       isVisible={dialog.isModalVisible}
@@ -49,7 +43,6 @@ export function DefaultNotesModal(dialog: SettingsDialogProps) {
         ))}
       </ScrollView>
       <DialogButtons isOutlined onSave={handleSaveNotes} onCancel={dialog.onModalClose} isSaving={isSaving} />
-      {proofSheet}
     </SettingsDialog>
   );
 }

@@ -2,7 +2,6 @@ import { screen, waitFor, within } from '@testing-library/react';
 import userEvent from '@testing-library/user-event';
 import { businessStore } from '@/core/stores/business';
 import { t } from '@/core/translations/LanguageProvider';
-import { noteSignIn } from '@/features/account/shared/proof/proof';
 import { currentRoute, openArea } from '@/testing/openArea';
 import { signIn, testBackend } from '@/testing/testSession';
 import { toastStore } from '@/ui/toasts/toasts';
@@ -19,7 +18,6 @@ beforeEach(() => {
 
 async function open(email = 'maryam@pelora.example', businessId = shop) {
   await signIn(email, businessId);
-  noteSignIn();
   backend.clearRequests();
   openArea('BusinessStack', { screen: 'BusinessSettingsScreen' });
 }

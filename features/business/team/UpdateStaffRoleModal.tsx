@@ -13,7 +13,6 @@ import { AppText } from '@/ui/text/AppText';
 import { ToastIt, ToastItAlert } from '@/ui/toasts/toasts';
 import { Loading } from '@/ui/waiting/Loading';
 import { useBusy } from '@/ui/waiting/useBusy';
-import { DepartureNotes } from './DepartureNotes';
 import { RolePicker } from './RolePicker';
 
 /** Used while no member is chosen. */
@@ -79,9 +78,6 @@ export const UpdateStaffRoleModal = observer(function UpdateStaffRoleModal({
       </AppText>
       <ScrollView style={{ flexShrink: 1 }}>
         <RolePicker role={role} onChoose={setRole} />
-        {role && !businessStore.rolesList[role]?.includes('UPDATE_COMPANY') ? (
-          <DepartureNotes userId={selectedStaff._id} />
-        ) : null}
       </ScrollView>
       <View style={{ minHeight: 48, marginTop: 40, marginBottom: 16, alignItems: 'center' }}>
         {isBusy ? (

@@ -29,7 +29,7 @@ export default catalogPage(
   observer(function CatalogAppearanceScreen({ catalog, header }) {
     const { t } = useTranslation();
     const { catalogSettings, isLoading, retry } = useCatalogSettings();
-    const { isUploading, handleUploadSlide, isDeleting, handleDeleteSlide, proofSheet } = useSlideChanges(catalog);
+    const { isUploading, handleUploadSlide, isDeleting, handleDeleteSlide } = useSlideChanges(catalog);
     const [selectedSlide, setSelectedSlide] = useState<string>();
     const [knownSlides] = useState(catalog.slides);
     const window = useWindowDimensions();
@@ -86,7 +86,6 @@ export default catalogPage(
             selectedSlide={selectedSlide}
           />
         ) : null}
-        {proofSheet}
       </ScreenContainer>
     );
   }),

@@ -5,9 +5,6 @@ import type { Catalog } from '@/api/catalogue';
 import { preferencesStore } from '@/core/stores/preferences';
 import type { TextKey } from '@/core/texts/tables';
 import { useTranslation } from '@/core/translations/LanguageProvider';
-import { needsProof } from '@/features/account/shared/proof/needsProof';
-import { readByAll } from '@/features/account/shared/proof/newPayee';
-import { useProof } from '@/features/account/shared/proof/useProof';
 import { catalogPage } from '@/features/catalogue/records/catalogPage';
 import { useCatalogSave } from '@/features/catalogue/records/useCatalogSave';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
@@ -33,13 +30,11 @@ export default catalogPage(
     const [opened] = useState(catalog);
     const [form, setForm] = useState(opened);
     const { isSaving, save } = useCatalogSave();
-    const { proveIf, proofSheet } = useProof({ isSentAtOnce: true });
     const { border, primary } = preferencesStore.NEWCOLORS;
 
     const handleSaveInfo = () => {
       const typed = Object.entries(form).filter(([field, value]) => value !== opened[field as keyof Catalog]);
-      const send = () => save(Object.fromEntries(typed), { onSaved: header.navigation.goBack });
-      proveIf(needsProof(opened, form, readByAll.catalogue), send);
+      save(Object.fromEntries(typed), { onSaved: header.navigation.goBack });
     };
 
     return (
@@ -80,7 +75,6 @@ export default catalogPage(
             <PrimaryButton title={t('save')} deactive={!form.name || !opened.path} onPress={handleSaveInfo} />
           )}
         </View>
-        {proofSheet}
       </SimpleScreenContainer>
     );
   }),

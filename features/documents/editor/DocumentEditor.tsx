@@ -265,7 +265,6 @@ const DocumentEditorForm = observer(function DocumentEditorForm({
           onClose={() => setEditing(undefined)}
         />
       ) : null}
-      {save.proofSheet}
       <DraftNotice
         reason={save.draftReason}
         title={t('INVOICE_DRAFT_SAVED')}

@@ -5,7 +5,6 @@ import { hasChanged } from '@/core/hasChanged';
 import { repeatText, sendOrLook } from '@/core/request/sendOrLook';
 import { businessStore } from '@/core/stores/business';
 import { useTranslation } from '@/core/translations/LanguageProvider';
-import { useProof } from '@/features/account/shared/proof/useProof';
 import type { RequestGatewayRoutes } from '@/features/gateway/RequestGatewayStack';
 import type { StackNavigation } from '@/ui/pages/pageNavigation';
 import { ToastIt, ToastItAlert } from '@/ui/toasts/toasts';
@@ -54,7 +53,6 @@ export function RequestGatewayStep7Screen() {
   const [documents, setDocuments] = useState<Documents>({});
   const [sentDocuments, setSentDocuments] = useState(documents);
   const { isBusy, run } = useBusy();
-  const { prove, proofSheet } = useProof({ isSentAtOnce: true });
   const slots = documentSlots[isIndividualRequest ? 'INDIVIDUAL' : 'BUSINESS'];
 
   // Several papers may be uploading at once.
@@ -88,11 +86,10 @@ export function RequestGatewayStep7Screen() {
       nextTitle={t('SEND_GATEWAY_REQUEST')}
       isNextOff={!areDocumentsReady(slots, documents)}
       isBusy={isBusy}
-      onNext={() => prove(() => void handleSubmit())}
+      onNext={() => void handleSubmit()}
       style={{ gap: 24 }}
     >
       <DocumentFields documents={documents} onChange={change} />
-      {proofSheet}
     </RequestStepLayout>
   );
 }

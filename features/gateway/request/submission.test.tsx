@@ -4,7 +4,6 @@ import { pickImage } from '@/core/platform/pictures/pickImage';
 import { userAccountStore } from '@/core/stores/userAccount';
 import type { TextKey } from '@/core/texts/tables';
 import { t } from '@/core/translations/LanguageProvider';
-import { noteSignIn } from '@/features/account/shared/proof/proof';
 import { button, press } from '@/testing/hand';
 import { container, currentRoute, openArea } from '@/testing/openArea';
 import { ownersBackend, signIn } from '@/testing/testSession';
@@ -75,7 +74,6 @@ const upload = async (...titles: TextKey[]) => {
 
 test('a company’s application whose answer got lost is there once, and its contract is confirmed', async () => {
   await signIn('mahsa@pelora.example', business);
-  noteSignIn();
   const key = requestKey(business, userAccountStore.id);
   await keepRequest(key, { ownParts: ['taxInfo'], request: draft({ requestType: 'BUSINESS' }) });
   jest

@@ -2,7 +2,6 @@ import { act, screen, waitFor } from '@testing-library/react';
 import userEvent from '@testing-library/user-event';
 import { businessStore } from '@/core/stores/business';
 import { t } from '@/core/translations/LanguageProvider';
-import { noteSignIn } from '@/features/account/shared/proof/proof';
 import PeloraPayDashboardScreen from '@/features/gateway/PeloraPayDashboardScreen';
 import { bankConnections } from '@/local-backend/bank/connections';
 import { terminals } from '@/local-backend/gateway/terminals';
@@ -42,7 +41,6 @@ test.each([
 ])('a payment page at %j: %s', (identity, isValid) => expect(isValidSlug(identity)).toBe(isValid));
 
 test('a terminal whose answer got lost exists once, and is shown', async () => {
-  noteSignIn();
   await loadTerminals();
   openArea('PeloraPayStack', { screen: 'ConnectGatewayStep1Screen' });
   await fill(t('TERMINAL_ID'), ' ۳۰۰۹۹۹۹۹');
@@ -114,7 +112,6 @@ test('the first terminal gets its money on the deposit that the business shows, 
 
 test('what a colleague changed meanwhile stays, and nothing is saved over what can’t be read', async () => {
   await loadTerminals();
-  noteSignIn();
   const { logo } = terminals.get(id)!;
   openArea('PeloraPayStack', { screen: 'GatewaySettingsScreen' });
   await fill(t('BUSINESS_TITLE_IN_PELORA_PAY'), 'Coffee');
@@ -154,20 +151,6 @@ test('a gateway whose deposit was disconnected since says so as soon as its tab 
   await press(t('GATEWAY_MANAGEMENT'));
   await press(t('ENABLE_GATEWAY'));
   await waitFor(() => expect(messages()).toEqual([t('SERVER_PAY_DEPOSIT_WRONG')]));
-});
-
-test('a gateway whose money went to a colleague who has left goes on with a deposit of the business', async () => {
-  terminals.put(terminals.get(id)!, { depositNumber: '110-455-1067890-1' });
-  await signInAtBank();
-  noteSignIn();
-  openTab(PeloraPayDashboardScreen);
-  await press(t('SEND_MONEY_ELSEWHERE'));
-  const shown = await screen.findByText(/110-45[56]-1034567/);
-  backend.failNext({ path: '/pay/terminals/:companyId/:terminalId/deposit', breaks: 'after' });
-  await press(t('CONFIRM'));
-  await screen.findByText(`${t('SHARED_GATEWAY')} - ${t('ENABLED')}`);
-  expect(shown.textContent).toContain(terminals.get(id)!.depositNumber);
-  expect(screen.queryByText(t('GATEWAY_LACKS_DEPOSIT'))).toBeNull();
 });
 
 test('an accountant makes no links; a locked terminal only says why', async () => {

@@ -5,7 +5,6 @@ import type { PaymentGateway } from '@/api/payments';
 import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { EnteredBy } from '@/features/business/shared/EnteredBy';
-import { FormerManagerNote } from '@/features/business/shared/FormerManagerNote';
 import { GatewayNumbers } from '@/features/payments/shared/GatewayNumbers';
 import { isPeloraPaymentMethod } from '@/features/payments/shared/paymentGatewayQueries';
 import { IconButton } from '@/ui/buttons/IconButton';
@@ -114,7 +113,6 @@ export const GatewayCard = observer(function GatewayCard({
     >
       <GatewayNumbers gateway={gatewayData} />
       {onManage ? <EnteredBy id={gatewayData.enteredBy} style={{ marginTop: 8 }} /> : null}
-      {onManage ? <FormerManagerNote userId={gatewayData.enteredBy} /> : null}
     </MethodCard>
   );
 });

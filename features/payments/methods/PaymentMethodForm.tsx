@@ -8,7 +8,6 @@ import { preferencesStore } from '@/core/stores/preferences';
 import type { TextKey } from '@/core/texts/tables';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { useFormState } from '@/core/useFormState';
-import { useProof } from '@/features/account/shared/proof/useProof';
 import { afterGatewayChange, paymentGatewaysKey } from '@/features/payments/shared/paymentGatewayQueries';
 import { businessCurrency, countsInRials } from '@/ui/amounts/businessCurrency';
 import { FormattedAmountInput } from '@/ui/amounts/FormattedAmountInput';
@@ -40,7 +39,6 @@ export const PaymentMethodForm = observer(function PaymentMethodForm({ title, in
   const { formState, updateFormState } = useFormState(initial);
   const [focused, setFocused] = useState<'cardNumber' | 'iban'>();
   const { isBusy, run } = useBusy();
-  const { prove, proofSheet } = useProof({ isSentAtOnce: true });
   const { errors, canSubmit } = checkPaymentMethod(formState);
 
   /** A number is not called wrong while it is being typed. */
@@ -82,7 +80,7 @@ export const PaymentMethodForm = observer(function PaymentMethodForm({ title, in
             title={t('SUBMIT')}
             deactive={!canSubmit}
             isLoading={isBusy}
-            onPress={() => prove(() => void handleSubmit())}
+            onPress={() => void handleSubmit()}
           />
         </ButtonRow>
       }
@@ -133,7 +131,6 @@ export const PaymentMethodForm = observer(function PaymentMethodForm({ title, in
           hasError={errors.limitedValue}
         />
       ) : null}
-      {proofSheet}
     </ScreenContainer>
   );
 });

@@ -5,7 +5,6 @@ import { openAuthSession } from '@/core/platform/authSession';
 import { businessStore } from '@/core/stores/business';
 import type { TextKey } from '@/core/texts/tables';
 import { t } from '@/core/translations/LanguageProvider';
-import { noteSignIn } from '@/features/account/shared/proof/proof';
 import { bankCards } from '@/local-backend/bank/cards';
 import { bankConnections } from '@/local-backend/bank/connections';
 import { transaction } from '@/local-backend/server/records';
@@ -35,7 +34,6 @@ async function open(accountDepositNumbers: string[], changes: Parameters<typeof 
   });
   businessStore.updateSelectedBusinessId('');
   await signIn('maryam@pelora.example', shop);
-  noteSignIn();
   openArea('BusinessStack', { screen: 'BusinessPaymentGatewaysScreen' });
   await press('CONNECT_PELORA_ACCOUNT');
 }

@@ -1,10 +1,8 @@
 import { act, screen, waitFor } from '@testing-library/react';
 import userEvent from '@testing-library/user-event';
-import { getCashList, updateCashAccount } from '@/api/registers';
 import { filterSortJournalLedger, getVoucherByVoucherId } from '@/api/vouchers';
 import { businessStore } from '@/core/stores/business';
 import { t } from '@/core/translations/LanguageProvider';
-import { vouchers } from '@/local-backend/books/vouchers';
 import { container, currentRoute, openArea } from '@/testing/openArea';
 import { ownersBackend } from '@/testing/testSession';
 import { toastStore } from '@/ui/toasts/toasts';
@@ -39,17 +37,6 @@ test('a voucher shows with its files, and another one takes its place', async ()
   act(() => container.navigate(...open({ voucherNumber: 1 })));
   await findDocument(t('VOUCHER_LOCKED_TOOLTIP'));
   expect(screen.queryByText(t('ATTACHMENTS'))).toBeNull();
-});
-
-test('the paper of a voucher names a cash box as it was called then, too', async () => {
-  const [box] = (await getCashList(shop))!.itemInfo!;
-  const paid = vouchers.find(({ companyId, voucherItems }) =>
-    voucherItems.some(({ nameThen }) => companyId === shop && nameThen === box.name),
-  );
-  await updateCashAccount(shop, box._id, { ...box, name: 'سارا' });
-  expect(paid).toBeDefined();
-  openArea(...open({ voucherId: paid!._id }));
-  await findDocument(`سارا (${t('NAME_THEN')}: ${box.name})`);
 });
 
 test('an approval whose answer gets lost is not taken back by another press', async () => {

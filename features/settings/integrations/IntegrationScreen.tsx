@@ -6,7 +6,6 @@ import { expectSuccess } from '@/core/request/apiRequest';
 import { removeOrLook } from '@/core/request/sendOrLook';
 import { businessStore } from '@/core/stores/business';
 import { useTranslation } from '@/core/translations/LanguageProvider';
-import { useProof } from '@/features/account/shared/proof/useProof';
 import { ADD_BUTTON_ROOM, FloatingAddButton, useCollapse } from '@/ui/buttons/FloatingAddButton';
 import { ConfirmModal } from '@/ui/dialogs/ConfirmModal';
 import { EmptyPage } from '@/ui/lists/EmptyPage';
@@ -44,7 +43,6 @@ const IntegrationScreen = observer(function IntegrationScreen() {
   });
   const [dialog, setDialog] = useState<OpenDialog>();
   const deletion = useBusy();
-  const { prove, proofSheet } = useProof();
   const { isCollapsed, onScroll } = useCollapse();
 
   const closeAndReload = () => {
@@ -77,7 +75,7 @@ const IntegrationScreen = observer(function IntegrationScreen() {
         renderItem={({ item: grant }) => (
           <IntegrationItem
             itemData={grant}
-            onEdit={isManager ? () => prove(() => setDialog({ kind: 'edit', grant })) : undefined}
+            onEdit={isManager ? () => setDialog({ kind: 'edit', grant }) : undefined}
             onDelete={isManager ? () => setDialog({ kind: 'delete', grant }) : undefined}
           />
         )}
@@ -97,10 +95,9 @@ const IntegrationScreen = observer(function IntegrationScreen() {
           icon="connect-app"
           title={t('create')}
           isCollapsed={isCollapsed}
-          onPress={() => prove(() => setDialog({ kind: 'create' }))}
+          onPress={() => setDialog({ kind: 'create' })}
         />
       ) : null}
-      {proofSheet}
       {dialog?.kind === 'create' ? <CreateAccessTokenModal isModalVisible onModalClose={closeAndReload} /> : null}
       {dialog?.kind === 'edit' ? (
         <EditAccessTokenModal isModalVisible onModalClose={closeAndReload} selectedIntegration={dialog.grant} />

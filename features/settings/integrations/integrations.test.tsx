@@ -3,7 +3,6 @@ import userEvent from '@testing-library/user-event';
 import { getActiveIntegrations, updateAccessToken } from '@/api/openApi';
 import { copyText } from '@/core/platform/copyText';
 import { t } from '@/core/translations/LanguageProvider';
-import { noteSignIn } from '@/features/account/shared/proof/proof';
 import { press } from '@/testing/hand';
 import { openArea } from '@/testing/openArea';
 import { ownersBackend, signIn } from '@/testing/testSession';
@@ -19,7 +18,6 @@ const grants = async () => (await getActiveIntegrations(shop))!.permissions!;
 const sent = (method: string) => backend.requests().filter((request) => request.method === method);
 const lastToast = () => toastStore.messages.at(-1)?.message;
 const openScreen = () => {
-  noteSignIn();
   openArea('IntegrationScreen');
 };
 const choose = async (name: string) => userEvent.click(await screen.findByRole('checkbox', { name }));

@@ -5,7 +5,6 @@ import { View } from 'react-native';
 import type { Task } from '@/api/tasks';
 import { businessStore } from '@/core/stores/business';
 import { useTranslation } from '@/core/translations/LanguageProvider';
-import { EnteredBy } from '@/features/business/shared/EnteredBy';
 import { getStaffName, useStaffListWithStates } from '@/features/business/shared/staffQueries';
 import { TeamNotice } from '@/features/business/shared/TeamNotice';
 import { DeleteTaskModal } from '@/features/tasks/shared/DeleteTaskModal';
@@ -112,7 +111,6 @@ const TaskFacts = observer(function TaskFacts({ task }: { task: Task }) {
           <TeamNotice />
         </>
       ) : null}
-      <EnteredBy id={task.enteredBy} before={task.enteredBefore} />
     </>
   );
 });

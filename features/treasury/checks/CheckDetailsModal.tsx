@@ -58,7 +58,7 @@ export const CheckDetailsModal = observer(function CheckDetailsModal({
         <GreyRow title={t(type === 'RECEIVED' ? 'receivedDate' : 'issuedDate')} value={receivedDate} valueType="date" />
         <GreyRow title={t('dueDate')} value={dueDate} valueType="date" />
         {type === 'RECEIVED' ? <GreyRow title={t('sendToBankDate')} value={sendToBankDate} valueType="date" /> : null}
-        <EnteredBy id={check.enteredBy} before={check.enteredBefore} />
+        <EnteredBy id={check.enteredBy} />
       </View>
     </BottomSheetModal>
   );

@@ -3,7 +3,6 @@ import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
 import type { CompanyOwner } from '@/api/registers';
 import { useTranslation } from '@/core/translations/LanguageProvider';
-import { EnteredBy } from '@/features/business/shared/EnteredBy';
 import { useRegister } from '@/features/registers/registers';
 import { RegisterPage } from '@/features/treasury/registers/RegisterPage';
 import { ownersPercentTotal } from '@/features/treasury/shared/ownerShares';
@@ -40,7 +39,7 @@ export default observer(function OwnersEquityScreen() {
 });
 
 const OwnerCard = observer(function OwnerCard({
-  owner: { percent, customerDisplayName, enteredBy, enteredBefore },
+  owner: { percent, customerDisplayName },
   onEditPress,
 }: {
   owner: CompanyOwner;
@@ -52,7 +51,6 @@ const OwnerCard = observer(function OwnerCard({
       <View style={{ flex: 1, gap: 4 }}>
         {percent ? <AppText style={{ fontSize: 12 }}>{`${percent} ${t('percent').toLowerCase()}`}</AppText> : null}
         <AppText style={{ fontSize: 14, fontWeight: '500' }}>{customerDisplayName}</AppText>
-        <EnteredBy id={enteredBy} before={enteredBefore} style={{ fontSize: 12 }} />
       </View>
       <IconButton icon="edit" label={`${t('edit')}, ${customerDisplayName}`} onPress={onEditPress} />
     </RecordCard>

@@ -21,7 +21,3 @@ export function doYearsOverlap(...years: [Span, Span]): boolean {
   const [one, other] = years.map(edgesOf);
   return one.first <= other.last && other.first <= one.last;
 }
-
-/** Whether a year can still take entries that have yet to come: it isn't over, or the business works in it. */
-export const isYearInUse = (year: FinancialYear, present = Date.now()): boolean =>
-  Boolean(year.default) || edgesOf(year).last >= dayOfInstant(present);

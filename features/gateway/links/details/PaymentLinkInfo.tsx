@@ -3,7 +3,6 @@ import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
 import type { PaymentLink } from '@/api/gateway';
 import { useTranslation } from '@/core/translations/LanguageProvider';
-import { EnteredBy } from '@/features/business/shared/EnteredBy';
 import { eventKindOf } from '@/features/gateway/shared/eventKind';
 import { questionText } from '@/features/gateway/shared/payerQuestions';
 import { GreyRow } from '@/ui/cards/GreyRow';
@@ -23,7 +22,6 @@ export const PaymentLinkInfo = observer(function PaymentLinkInfo({ linkData }: P
   const { type, startTime, startDate, endTime, endDate } = eventDetail ?? {};
   return (
     <View style={{ gap: 8, marginTop: 16 }}>
-      <EnteredBy id={linkData.enteredBy} before={linkData.enteredBefore} />
       {headerImageUrl ? (
         <Box title={t('image')}>
           <Picture

@@ -32,7 +32,7 @@ export default observer(function EditPaymentLinkScreen() {
   const [properties, setProperties] = useState(linkData.properties ?? []);
   const [openModal, setOpenModal] = useState<'payerForm' | 'properties'>();
   const [isUploading, setIsUploading] = useState(false);
-  const { isBusy, save, proofSheet } = useSaveLink(linkData, allRowsOf);
+  const { isBusy, save } = useSaveLink(linkData, allRowsOf);
   const written = { details, eventDetail, lines, requiredData, properties };
   const [stored] = useState(written);
   const close = () => setOpenModal(undefined);
@@ -82,7 +82,6 @@ export default observer(function EditPaymentLinkScreen() {
         properties={properties}
         setProperties={setProperties}
       />
-      {proofSheet}
     </>
   );
 });

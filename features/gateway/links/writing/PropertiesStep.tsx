@@ -29,7 +29,7 @@ export function PropertiesStep({ linkData, form, ...frame }: PropertiesStepProps
   const { isEditing } = frame;
   const [properties, setProperties] = useState(linkData?.properties ?? []);
   const [typed, setTyped] = useState(nothing);
-  const { isBusy, save, proofSheet } = useSaveLink(isEditing ? linkData : undefined);
+  const { isBusy, save } = useSaveLink(isEditing ? linkData : undefined);
   const property = { title: typed.title.trim(), value: typed.value.trim() };
   const { pointAt, errorOf } = useMissingField<keyof PaymentLinkProperty>();
   const change = (changed: Partial<PaymentLinkProperty>) => {
@@ -101,7 +101,6 @@ export function PropertiesStep({ linkData, form, ...frame }: PropertiesStepProps
           ))}
         </View>
       ) : null}
-      {proofSheet}
     </LinkStepFrame>
   );
 }

@@ -2,12 +2,9 @@ import { useNavigation } from '@react-navigation/native';
 import { getPaymentLinkDetails, type PaymentLink } from '@/api/gateway';
 import { logEvent, sendAttributionEvent } from '@/core/telemetry';
 import { useTranslation } from '@/core/translations/LanguageProvider';
-import { namesNewAccount, namesNewPayee, readByAll } from '@/features/account/shared/proof/newPayee';
-import { useProof } from '@/features/account/shared/proof/useProof';
 import { useCreatePaymentLink, useUpdatePaymentLink } from '@/features/gateway/links/linkQueries';
 import type { LinkRoutes } from '@/features/gateway/links/linkRoutes';
 import { useSelectedTerminal } from '@/features/gateway/terminals/selectedTerminal';
-import { mediaIdFromAddress } from '@/ui/files/storedFiles';
 import { leaveUnasked } from '@/ui/pages/LeaveQuestion';
 import type { StackNavigation } from '@/ui/pages/pageNavigation';
 import { toastMutationCatchError, ToastItAlert } from '@/ui/toasts/toasts';
@@ -27,10 +24,9 @@ export function useSaveLink(opened?: PaymentLink, rowsOf?: RowsOf) {
   const { mutateAsync: create } = useCreatePaymentLink(terminalId);
   const { mutateAsync: update } = useUpdatePaymentLink(opened?.terminalId || terminalId);
   const { isBusy, run } = useBusy();
-  const { proveIf, proofSheet } = useProof({ isSentAtOnce: true });
 
-  const send = (form: LinkForm) =>
-    run(async (isHere) => {
+  const save = (form: LinkForm) =>
+    void run(async (isHere) => {
       try {
         if (opened) {
           const newest = await getPaymentLinkDetails(opened.id);
@@ -57,14 +53,5 @@ export function useSaveLink(opened?: PaymentLink, rowsOf?: RowsOf) {
         toastMutationCatchError(error, ToastItAlert, t, 'problem');
       }
     });
-  const save = (form: LinkForm) => {
-    const { headerMediaImageId: picture } = form;
-    const hasNewPicture = Boolean(picture) && picture !== mediaIdFromAddress(opened?.headerImageUrl ?? '');
-    const texts = [opened, form, readByAll.paymentLink] as const;
-    // Cards are refused there.
-    const hasNewPage = namesNewPayee(...texts) && !namesNewAccount(...texts);
-    // Nobody has the address of a new one yet.
-    proveIf(Boolean(opened) && (hasNewPicture || hasNewPage), () => void send(form));
-  };
-  return { isBusy, save, proofSheet };
+  return { isBusy, save };
 }

@@ -8,7 +8,6 @@ import type { PayTerminal } from '@/core/stores/types';
 import { sendAttributionEvent } from '@/core/telemetry';
 import type { TextKey } from '@/core/texts/tables';
 import { useTranslation } from '@/core/translations/LanguageProvider';
-import { FormerManagerNote } from '@/features/business/shared/FormerManagerNote';
 import { MissingDepositNote } from '@/features/gateway/terminals/MissingDepositNote';
 import { IconButton } from '@/ui/buttons/IconButton';
 import { ReloadButton } from '@/ui/buttons/ReloadButton';
@@ -21,7 +20,6 @@ import { QrCode } from '@/ui/pictures/QrCode';
 import { AppText } from '@/ui/text/AppText';
 import { Heading } from '@/ui/text/Heading';
 import { ToastItAlert } from '@/ui/toasts/toasts';
-import { OtherDeposit } from './OtherDeposit';
 
 const HEADER_TOKEN = process.env.EXPO_PUBLIC_GATEWAY_HEADER_ACTION_TOKEN ?? '';
 
@@ -81,8 +79,6 @@ export const TerminalHeader = observer(function TerminalHeader({
         )}
       </View>
       <MissingDepositNote />
-      {isManager && terminalType !== 'SHARED' ? <FormerManagerNote userId={selectedTerminal.enteredBy} /> : null}
-      {selectedTerminal.lacksDeposit && isManager ? <OtherDeposit terminalId={selectedTerminal.id} /> : null}
       {paymentLink ? (
         <Pressable
           accessibilityRole="button"

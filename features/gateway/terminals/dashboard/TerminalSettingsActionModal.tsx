@@ -3,7 +3,6 @@ import { changeTerminalStatus } from '@/api/gateway';
 import { sendOrLook } from '@/core/request/sendOrLook';
 import { businessStore } from '@/core/stores/business';
 import { useTranslation } from '@/core/translations/LanguageProvider';
-import { useProof } from '@/features/account/shared/proof/useProof';
 import { loadTerminals, markEnabled } from '@/features/gateway/terminals/selectedTerminal';
 import { ActionSheet } from '@/ui/dialogs/ActionSheet';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
@@ -13,14 +12,13 @@ import type { TerminalSheetProps } from './TerminalShareActionsModal';
 
 /** What a manager can do with a terminal. */
 export function TerminalSettingsActionModal({
-  selectedTerminal: { id, enabled, type },
+  selectedTerminal: { id, enabled },
   isModalVisible,
   setIsModalVisible,
 }: TerminalSheetProps) {
   const { t } = useTranslation();
   const navigation = useNavigation<AppNavigation>();
   const { isBusy, run } = useBusy();
-  const { proveIf, proofSheet } = useProof();
 
   const toggle = () =>
     run(async () => {
@@ -39,33 +37,29 @@ export function TerminalSettingsActionModal({
       await loadTerminals(companyId);
       setIsModalVisible(false);
     });
-  const handleToggleGatewayEnabled = () => proveIf(!enabled && type !== 'SHARED', () => void toggle());
 
   return (
-    <>
-      <ActionSheet
-        isVisible={isModalVisible}
-        onClose={() => setIsModalVisible(false)}
-        title={t('GATEWAY_MANAGEMENT')}
-        actions={[
-          {
-            label: t('DISABLED_PAYMENT_LINKS'),
-            onPress: () => navigation.navigate('PeloraPayStack', { screen: 'DisabledPaymentLinksScreen' }),
-          },
-          {
-            label: t('GATEWAY_SETTINGS'),
-            onPress: () => navigation.navigate('PeloraPayStack', { screen: 'GatewaySettingsScreen' }),
-          },
-          {
-            label: t(enabled ? 'DISABLE_GATEWAY' : 'ENABLE_GATEWAY'),
-            onPress: handleToggleGatewayEnabled,
-            isBusy,
-            staysOpen: true,
-          },
-          { label: t('REQUEST_PAYMENT_GATEWAY'), onPress: () => navigation.navigate('RequestGatewayStack') },
-        ]}
-      />
-      {proofSheet}
-    </>
+    <ActionSheet
+      isVisible={isModalVisible}
+      onClose={() => setIsModalVisible(false)}
+      title={t('GATEWAY_MANAGEMENT')}
+      actions={[
+        {
+          label: t('DISABLED_PAYMENT_LINKS'),
+          onPress: () => navigation.navigate('PeloraPayStack', { screen: 'DisabledPaymentLinksScreen' }),
+        },
+        {
+          label: t('GATEWAY_SETTINGS'),
+          onPress: () => navigation.navigate('PeloraPayStack', { screen: 'GatewaySettingsScreen' }),
+        },
+        {
+          label: t(enabled ? 'DISABLE_GATEWAY' : 'ENABLE_GATEWAY'),
+          onPress: toggle,
+          isBusy,
+          staysOpen: true,
+        },
+        { label: t('REQUEST_PAYMENT_GATEWAY'), onPress: () => navigation.navigate('RequestGatewayStack') },
+      ]}
+    />
   );
 }
