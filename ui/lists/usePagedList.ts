@@ -56,8 +56,6 @@ interface PagedListOptions<Row, Summary> {
   onError?: (error: PageError) => void;
   /** What tells rows apart that have no `_id`: a function from outside of the component. */
   idOf?: (row: Row) => string | undefined;
-  /** Rows of an earlier time, shown until the first page comes. */
-  earlierRows?: Row[];
   /** How often a page is asked for again by itself when it fails. */
   retries?: number;
   /** Whether the list is asked for again by itself when the network is back. */
@@ -166,7 +164,6 @@ export function usePagedList<Row, Summary = undefined>({
   staleTime,
   gcTime = 600_000,
   idOf = idOfRecord,
-  earlierRows,
 }: PagedListOptions<Row, Summary>) {
   /**
    * The first and last visible row, kept also while another screen covers them. The list reports them only when it is
@@ -190,10 +187,6 @@ export function usePagedList<Row, Summary = undefined>({
   } = useInfiniteQuery<Page<Row, Summary>, PageError, Held<Row, Summary>, PagedListKey, number>({
     ...pagedQuery({ queryKey, loadPage, staleTime }, isInSight),
     enabled: queryKey[2] !== '',
-    initialData: earlierRows?.length
-      ? { pages: [{ rows: earlierRows, totalCount: 0, totalPages: 0, turn: 0 }], pageParams: [0] }
-      : undefined,
-    initialDataUpdatedAt: 0,
     gcTime,
     refetchOnWindowFocus,
     refetchOnReconnect,

@@ -4,7 +4,6 @@ import { billFields } from './bills';
 import { catalogueFields } from './catalogue';
 import { customerFields } from './customers';
 import { estimateFields } from './estimates';
-import { expenseFields } from './expenses';
 import { gatewayFields } from './gateway';
 import { invoiceFields } from './invoices';
 import { paymentFields } from './payments';
@@ -23,7 +22,6 @@ const commonFields = () => ({
   ...catalogueFields.common(),
   ...customerFields.common(),
   ...estimateFields.common(),
-  ...expenseFields.common(),
   ...gatewayFields.common(),
   ...invoiceFields.common(),
   ...paymentFields.common(),
@@ -39,7 +37,6 @@ export const fieldsOfBusiness = () => ({
   ...catalogueFields.ofBusiness(),
   ...customerFields.ofBusiness(),
   ...estimateFields.ofBusiness(),
-  ...expenseFields.ofBusiness(),
   ...gatewayFields.ofBusiness(),
   ...invoiceFields.ofBusiness(),
   ...paymentFields.ofBusiness(),
@@ -75,10 +72,6 @@ const setters = {
   updateCrmGroupList: 'crmGroupList',
   updateHasFetchedCrmGroupList: 'hasFetchedCrmGroupList',
   updateEstimateState: 'estimateStates',
-  updateExpenseListFirstPage: 'expenseListFirstPage',
-  updateHasFetchedExpensesBefore: 'hasFetchedExpensesBefore',
-  updateIncomeListFirstPage: 'incomeListFirstPage',
-  updateHasFetchedIncomesBefore: 'hasFetchedIncomesBefore',
   updateHasFetchedPeloraPayDataBefore: 'hasFetchedPeloraPayDataBefore',
   updateSelectedTerminalId: 'selectedTerminalId',
   updatePayTerminals: 'payTerminals',

@@ -1,4 +1,4 @@
-import { useQuery, useQueryClient } from '@tanstack/react-query';
+import { useQuery } from '@tanstack/react-query';
 import { getCompanyStatistics, type CompanyStatistics } from '@/api/company';
 import { expectSuccess } from '@/core/request/apiRequest';
 import { unlessRefused } from '@/core/request/refusals';
@@ -61,13 +61,4 @@ export function useCompanyStatisticsData(companyId: string, onError?: OnError) {
     businessSteps: query.data?.businessSteps ?? noSteps,
     statistics: query.data?.statistics ?? null,
   };
-}
-
-/** Call it after creating something that the statistics count. Without a business, those of all are marked stale. */
-export function useInvalidateCompanyStatistics() {
-  const queryClient = useQueryClient();
-  return (companyId?: string) =>
-    queryClient.invalidateQueries({
-      queryKey: companyId ? companyStatisticsKeys.detail(companyId) : companyStatisticsKeys.all,
-    });
 }

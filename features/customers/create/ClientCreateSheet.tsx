@@ -2,7 +2,6 @@ import { observer } from 'mobx-react-lite';
 import { businessStore } from '@/core/stores/business';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { useLongForm } from '@/core/useLongForm';
-import { useInvalidateCompanyStatistics } from '@/features/business/shared/companyStatisticsQueries';
 import { keepKnownValues } from '@/features/customers/customFields/keepKnownValues';
 import { newClient } from '@/features/customers/form/newClient';
 import { toCustomerBody } from '@/features/customers/form/toCustomerBody';
@@ -24,7 +23,6 @@ export default observer(function ClientCreateSheet({
   const companyId = businessStore.selectedBusinessId;
   const { mutateAsync: createClient } = useCreateClient(companyId);
   const keepKnown = keepKnownValues(useCustomFields(companyId));
-  const invalidateStatistics = useInvalidateCompanyStatistics();
   const { formState, updateFormState, hasInput } = useLongForm(newClient);
   const { isBusy, run } = useBusy();
   const { close, question } = useWindowQuestion(hasInput, () => setIsModalVisible(false), isBusy);
@@ -39,7 +37,6 @@ export default observer(function ClientCreateSheet({
         const body = toCustomerBody(formState);
         const customFields = await keepKnown(body.customFields, true);
         const reply = await createClient({ ...body, customFields, companyId });
-        void invalidateStatistics(companyId);
         ToastIt(t(reply.message || 'PEOPLE_CREATED_SUCCESFFULLY'));
         if (!isHere()) return;
         setIsCustomerSelectModalVisible(true);

@@ -4,7 +4,6 @@ import { getCustomerDetail, type Customer, type CustomerType } from '@/api/custo
 import { businessStore } from '@/core/stores/business';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { useFormState } from '@/core/useFormState';
-import { useInvalidateCompanyStatistics } from '@/features/business/shared/companyStatisticsQueries';
 import { canSave } from '@/features/customers/form/contactRules';
 import { EmailField } from '@/features/customers/form/EmailField';
 import { newClient } from '@/features/customers/form/newClient';
@@ -57,7 +56,6 @@ const QuickForm = observer(function QuickForm({
   const { t } = useTranslation();
   const companyId = businessStore.selectedBusinessId;
   const { mutateAsync: createClient } = useCreateClient(companyId);
-  const invalidateStatistics = useInvalidateCompanyStatistics();
   const { isBusy, run } = useBusy();
   const [failure, setFailure] = useState('');
   const { formState, updateFormState } = useFormState<ClientForm>({
@@ -75,7 +73,6 @@ const QuickForm = observer(function QuickForm({
 
   const create = async () => {
     const { data } = await createClient({ ...toCustomerBody(client), companyId });
-    void invalidateStatistics(companyId);
     ToastIt(t('PEOPLE_CREATED_SUCCESFFULLY'));
     return data?._id;
   };

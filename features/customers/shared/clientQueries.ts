@@ -1,4 +1,3 @@
-import { useQueryClient } from '@tanstack/react-query';
 import {
   createCustomer,
   deleteCustomer,
@@ -101,11 +100,6 @@ export function useClients(
 export function useClientsData(...values: Parameters<typeof useClients>) {
   const list = useClients(...values);
   return { ...list, clients: list.rows };
-}
-
-export function useInvalidateClients() {
-  const queryClient = useQueryClient();
-  return () => queryClient.invalidateQueries({ queryKey: clientKeys.lists() });
 }
 
 /** A change of the business's people. */
