@@ -275,7 +275,7 @@ test('answers can be made to fail, to come late and to get lost', async () => {
 
   backend.failNext({ path: '/company-user-request/create/:companyId', breaks: 'after' });
   const invitation = { email: 'new@pelora.example', role: 'SELLER' };
-  expect(await addStaffMember(coffee, invitation)).toBeUndefined();
+  expect((await addStaffMember(coffee, invitation))?.success).toBe(true);
   expect((await addStaffMember(coffee, invitation))?.message).toBe('SERVER_ALREADY_INVITED');
 
   await fetch(`${backend.url}/api/v1/company/setings/x`);

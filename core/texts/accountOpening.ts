@@ -135,10 +135,6 @@ export const accountOpeningTexts = {
     fa: 'ثبت‌نام انجام شد. حالا می‌توانید وارد بانک شوید.',
   },
   SIGNED_UP_ALREADY: { en: 'You’ve already signed up', fa: 'ثبت‌نام شما پیش‌تر انجام شده است' },
-  EARLIER_SIGN_UP_COUNTED: {
-    en: 'Your earlier attempt worked. Sign in to the bank with this username and the password you chose then.',
-    fa: 'تلاش قبلی شما موفق بوده است. با این نام کاربری و رمزی که آن بار وارد کردید وارد بانک شوید.',
-  },
   RESET_PASSWORD_TO_ENTER_BANK: { en: 'A new password for the bank', fa: 'رمز جدید برای ورود به بانک' },
   RESET_PASSWORD_TO_ENTER_BANK_DESCRIPTION: {
     en: 'Choose the password you’ll use to sign in to the bank.',

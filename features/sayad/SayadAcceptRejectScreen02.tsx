@@ -12,7 +12,7 @@ import type { SayadRoutes } from './sayadRoutes';
 import { SayadChequeCard } from './shared/SayadChequeCard';
 import { SayadHolderList } from './shared/SayadHolderList';
 import { SayadStep } from './shared/SayadStep';
-import { hasGoneOn, useChequeOrder } from './shared/useChequeOrder';
+import { useChequeOrder } from './shared/useChequeOrder';
 
 /** The cheque that was given to the user, who accepts or rejects it. */
 export default observer(function SayadAcceptRejectScreen02() {
@@ -26,14 +26,12 @@ export default observer(function SayadAcceptRejectScreen02() {
     done: 'CHEQUE_ACCEPTED_SUCCESSFULLY',
     request,
     send: (bankId, { sayadId }) => acceptRejectSayad(bankId, sayadId, true),
-    isDone: (now) => now !== undefined && now.chequeStatus !== chequeInfo.chequeStatus,
   });
   const rejecting = useChequeOrder({
     title: 'REJECT_SAYAD',
     done: 'CHEQUE_REJECTED_SUCCESSFULLY',
     request,
     send: (bankId, { sayadId }) => acceptRejectSayad(bankId, sayadId, false),
-    isDone: hasGoneOn(chequeInfo),
   });
   const alert = { onModalClose: () => setDecision(undefined), cancelButtonText: t('cancel') };
   return (

@@ -8,7 +8,7 @@ import type { SayadRoutes } from './sayadRoutes';
 import { SayadChequeCard } from './shared/SayadChequeCard';
 import { SayadHolderList } from './shared/SayadHolderList';
 import { SayadStep } from './shared/SayadStep';
-import { hasGoneOn, useChequeOrder } from './shared/useChequeOrder';
+import { useChequeOrder } from './shared/useChequeOrder';
 
 /** The cheque that the user gives back, once they have confirmed it. */
 export default observer(function SayadReturnScreen02() {
@@ -20,7 +20,6 @@ export default observer(function SayadReturnScreen02() {
     done: 'CHEQUE_RETURNED_SUCCESSFULLY',
     request: { sayadId: chequeInfo.sayadId ?? '', description },
     send: returnSayad,
-    isDone: hasGoneOn(chequeInfo),
   });
   return (
     <>

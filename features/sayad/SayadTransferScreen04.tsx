@@ -7,7 +7,7 @@ import { toReceivers } from './shared/receivers';
 import { SayadChequeCard } from './shared/SayadChequeCard';
 import { SayadHolderList } from './shared/SayadHolderList';
 import { SayadStep } from './shared/SayadStep';
-import { hasGoneOn, useChequeOrder } from './shared/useChequeOrder';
+import { useChequeOrder } from './shared/useChequeOrder';
 
 /** A last look at who gets the cheque, which is then handed on. */
 export default observer(function SayadTransferScreen04() {
@@ -18,7 +18,6 @@ export default observer(function SayadTransferScreen04() {
     done: 'CHEQUE_TRANSFERRED_SUCCESSFULLY',
     request: { sayadId: chequeInfo.sayadId ?? '', description, receivers: toReceivers(receivers) },
     send: transferSayad,
-    isDone: hasGoneOn(chequeInfo),
   });
   return (
     <SayadStep

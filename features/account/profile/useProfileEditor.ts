@@ -1,7 +1,6 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
-import { deleteUserAvatar, getUserProfile, updateUserInfo, uploadUserAvatar, type UserInfoBody } from '@/api/account';
+import { deleteUserAvatar, updateUserInfo, uploadUserAvatar, type UserInfoBody } from '@/api/account';
 import type { ApiEnvelope } from '@/core/request/apiRequest';
-import { isWritten, sendAgain, sendOrLook } from '@/core/request/sendOrLook';
 import { userAccountStore } from '@/core/stores/userAccount';
 import { t } from '@/core/translations/LanguageProvider';
 import { useLatestCallback } from '@/core/useLatestCallback';
@@ -29,13 +28,6 @@ function toUserInfo({ firstName, lastName, gender }: ProfileForm, avatarUrl: str
     ...(avatarUrl && { avatarUrl }),
   };
 }
-
-const saveInfo = (body: UserInfoBody) =>
-  sendOrLook(
-    () => updateUserInfo(body),
-    getUserProfile,
-    ({ info }) => isWritten({ firstname: body.firstName, lastname: body.lastName, gender: body.gender }, info),
-  );
 
 /** The server doesn't say what it replies to changes of the picture, so anything but a refusal counts as a success. */
 const isAccepted = (reply: ApiEnvelope | undefined) => reply !== undefined && reply.success !== false;
@@ -76,9 +68,7 @@ export function useProfileEditor(onSaved: () => void) {
   const savePicture = async (): Promise<boolean> => {
     const { uri, fileName, type } = pickedPicture;
     if (!uri && !isPictureRemoved) return true;
-    const isSaved = isAccepted(
-      await sendAgain(() => (uri ? uploadUserAvatar(uri, fileName, type) : deleteUserAvatar())),
-    );
+    const isSaved = isAccepted(await (uri ? uploadUserAvatar(uri, fileName, type) : deleteUserAvatar()));
     if (isSaved) {
       setPickedPicture((current) => (current === pickedPicture ? noFile : current));
       setIsPictureRemoved(false);
@@ -98,7 +88,8 @@ export function useProfileEditor(onSaved: () => void) {
       // the server first.
       const { profile, avatarUrl = storedPicture } = await load();
       const reply =
-        profile && (await saveInfo(toUserInfo(formOver(profile.gender ?? ''), isPictureRemoved ? '' : avatarUrl)));
+        profile &&
+        (await updateUserInfo(toUserInfo(formOver(profile.gender ?? ''), isPictureRemoved ? '' : avatarUrl)));
       if (!reply?.success) {
         ToastItAlert(failureText(reply));
         return;

@@ -6,7 +6,7 @@ import { firstNames } from '@/features/banking/shared/orders/firstNames';
 import { openReceipt } from '@/features/banking/shared/orders/openReceipt';
 import { useBankOrder } from '@/features/banking/shared/orders/useBankOrder';
 import type { BillRoutes } from '@/features/bills/billRoutes';
-import { idsOf, outcomeOf, sumOfTexts } from '@/features/bills/shared/basket';
+import { outcomeOf, sumOfTexts } from '@/features/bills/shared/basket';
 import { SourceDepositList } from '@/features/transfers/shared/SourceDepositList';
 import { canPayFrom } from '@/features/transfers/shared/transferRules';
 import { rialText } from '@/ui/amounts/RialAmountText';
@@ -35,7 +35,6 @@ export default observer(function BillDepositSelectScreen() {
       ],
     },
     source: deposit?.depositNumber,
-    payment: { amount: total, to: isSingle ? [] : params.bills.map((bill) => Object.values(idsOf(bill)).join(' ')) },
     // The basket looks which of its bills are paid.
     onUnknown: (isHere) => {
       if (!isSingle && isHere()) navigation.popTo('BillsToPayScreen', { bills: params.bills, mayBePaid: true });

@@ -31,7 +31,6 @@ export default observer(function BillPaymentScreen() {
       ],
     },
     source: depositNumber,
-    payment: { amount: Number(billInfo.amount), to: [`${billId} ${payId}`] },
   });
 
   const handlePayment = () =>

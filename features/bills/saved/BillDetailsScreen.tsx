@@ -84,7 +84,6 @@ export default observer(function BillDetailsScreen() {
   const handleDelete = () =>
     change({
       send: () => deleteBill(businessStore.selectedBankDetailsObj.bankId, billInfo._id),
-      isMade: (bills) => bills.every(({ _id }) => _id !== billInfo._id),
       isRemoval: true,
       success: 'BILL_DELETED_SUCCESSFULLY',
     });

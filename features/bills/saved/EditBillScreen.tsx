@@ -20,7 +20,6 @@ export default observer(function EditBillScreen() {
   const handleEditBill = () =>
     change({
       send: () => updateCompanyBill(businessStore.selectedBankDetailsObj.bankId, _id, name),
-      isMade: (bills) => bills.some((bill) => bill._id === _id && bill.billName === name),
       success: 'BILL_UPDATED_SUCCESSFULLY',
     });
   return (

@@ -13,7 +13,7 @@ import { leftToRightText } from '@/ui/look/leftToRight';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
 import { ToastIt, ToastItAlert } from '@/ui/toasts/toasts';
 import { OpeningStep } from './OpeningStep';
-import { openingPayment, openingRequest, useOpenDeposit } from './useOpenDeposit';
+import { openingRequest, useOpenDeposit } from './useOpenDeposit';
 
 /** The last step to a further deposit: a last look at what was chosen, before it is opened and paid. */
 export default observer(function VerificationScreen() {
@@ -29,7 +29,6 @@ export default observer(function VerificationScreen() {
   const { isBusy, order } = useBankOrder({
     subject: { title: t('CREATE_PELORA_DEPOSIT'), rows: [amount, branch] },
     source: depositToPayFrom.depositNumber,
-    payment: openingPayment(params),
     advice: 'DEPOSIT_MAY_BE_OPEN',
     // Leaves the step, as another press would open another deposit. The tab shows whether this one exists.
     onUnknown: (isHere) => {

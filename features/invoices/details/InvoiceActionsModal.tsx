@@ -2,7 +2,6 @@ import { observer } from 'mobx-react-lite';
 import { useNavigation } from '@react-navigation/native';
 import type { DeliveryNote } from '@/api/deliveryNotes';
 import { sendInvoiceToTaxPayers, type Invoice } from '@/api/invoices';
-import { sendOrLook } from '@/core/request/sendOrLook';
 import { businessStore } from '@/core/stores/business';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { canComeBack } from '@/features/figures/canBePaid';
@@ -54,12 +53,7 @@ export const InvoiceActionsModal = observer(function InvoiceActionsModal({
 
   const handleSendInvoiceToTaxPayerSystem = () =>
     run(async () => {
-      const reply = await sendOrLook(
-        () => sendInvoiceToTaxPayers(businessStore.selectedBusinessData!._id, invoiceId),
-        // Only the tax office knows whether the invoice has arrived.
-        async () => undefined,
-        () => false,
-      );
+      const reply = await sendInvoiceToTaxPayers(businessStore.selectedBusinessData!._id, invoiceId);
       if (reply?.success) ToastIt(t('INVOICE_SENT_TO_TAX_PAYER_SYSTEM_SUCCESSFULLY'));
       else ToastItAlert(t(reply?.message || 'problem'));
     });

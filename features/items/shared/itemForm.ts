@@ -139,7 +139,7 @@ export function toItemBody({
   isDraft: _isDraft,
   uniqueId: _uniqueId,
   uploadedImageUrl: _uploadedImageUrl,
-  sentAfter: _sentAfter,
+  sent: _sent,
   opened: _opened,
   barcode,
   ...form

@@ -1,6 +1,5 @@
 import { getActiveIntegrations, updateAccessToken, type OpenApiPermission } from '@/api/openApi';
 import { layChanges } from '@/core/request/layChanges';
-import { isWritten, sendOrLook } from '@/core/request/sendOrLook';
 import { businessStore } from '@/core/stores/business';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { SettingsDialog, type SettingsDialogProps } from '@/ui/dialogs/SettingsDialog';
@@ -34,14 +33,7 @@ export function EditAccessTokenModal({ selectedIntegration, ...dialog }: EditAcc
       const newest = list?.permissions?.find((grant) => grant.id === id) ?? selectedIntegration;
       const { title, scopes, expireDate } = layChanges(byScope(newest), byScope(selectedIntegration), byScope(edited));
       const given = Object.values(scopes).filter((scope) => scope !== undefined);
-      const changed = byScope({ title, scopes: given, expireDate });
-      const reply = list?.success
-        ? await sendOrLook(
-            () => updateAccessToken(id, title, given, expireDate),
-            () => getActiveIntegrations(companyId),
-            ({ permissions }) => permissions?.some((grant) => grant.id === id && isWritten(changed, byScope(grant))),
-          )
-        : list;
+      const reply = list?.success ? await updateAccessToken(id, title, given, expireDate) : list;
       if (reply?.success) dialog.onModalClose();
       else ToastItAlert(t(reply?.message || 'problem'));
     });

@@ -6,7 +6,6 @@ import { View } from 'react-native';
 import { getAnnouncements, markAllAsRead, toggleAnnouncementRead, type Announcement } from '@/api/announcements';
 import { openAddress } from '@/core/platform/openAddress';
 import { expectSuccess } from '@/core/request/apiRequest';
-import { sendOrLook } from '@/core/request/sendOrLook';
 import { preferencesStore } from '@/core/stores/preferences';
 import { userAccountStore } from '@/core/stores/userAccount';
 import { useTranslation } from '@/core/translations/LanguageProvider';
@@ -48,9 +47,7 @@ export default observer(function InboxScreen() {
   const handleMarkAll = () =>
     marking.run(async () => {
       change((one) => ({ ...one, readUnread: true }));
-      const reply = await sendOrLook(markAllAsRead, getAnnouncements, ({ itemInfo }) =>
-        itemInfo?.every(({ readUnread }) => readUnread),
-      );
+      const reply = await markAllAsRead();
       setIsMarkingAll(false);
       if (reply?.success) return;
       ToastItAlert(t(reply?.message || 'problem'));

@@ -37,8 +37,6 @@ interface BatchConfirmationProps {
   source: DepositBean | undefined;
   /** Of all transfers; left out where the bank didn't say it. */
   sum?: number;
-  /** Each number with its amount. Empty where only the bank has read them. */
-  to?: readonly string[];
   /** By what the user knows the group again, besides its sum. */
   about: ValueRowProps;
   /** Has the bank send the code that confirms this group. */
@@ -59,7 +57,6 @@ export const BatchConfirmation = observer(function BatchConfirmation({
   title,
   source,
   sum,
-  to = [],
   about,
   codeRequest,
   toRequest,
@@ -74,7 +71,6 @@ export const BatchConfirmation = observer(function BatchConfirmation({
   const { isBusy, order } = useBankOrder({
     subject: { title, rows: [sum !== undefined && { label: t('TOTAL'), value: rialText(sum) }, about] },
     source: sourceDepositNumber,
-    payment: { amount: sum ?? 0, to },
     forget: () => setTransferOTP(''),
   });
   useSecretScreen();

@@ -28,7 +28,6 @@ export default observer(function GroupTransferDetailsScreen() {
       title={t('GROUP_TRANSFER')}
       source={source}
       sum={sumOfGroups}
-      to={groups.map(({ ibanNumber, depositNumber, amount }) => `${ibanNumber || depositNumber} ${Number(amount)}`)}
       about={{
         label: t('DESTINATION'),
         value: firstNames(groups.map(({ ownerFirstName, ownerLastName }) => fullName(ownerFirstName, ownerLastName))),

@@ -48,7 +48,6 @@ export default observer(function CardToCardPinScreen() {
   const { isBusy, order } = useBankOrder({
     subject: { title: t('CARD_TO_CARD'), rows: sent },
     source,
-    payment: { amount: Number(amount), to: [bareNumber(destination)] },
     forget,
   });
 

@@ -53,7 +53,6 @@ export function CodedTransferPage<P>({
       ],
     },
     source,
-    payment: { amount, to: [destination.number] },
     forget: () => setTransferOTP(''),
   });
 
