@@ -6,7 +6,6 @@ import { date, filled, ignored, listOf, number, optional, read, record, text } f
 import { listPage } from '@/local-backend/server/lists';
 import { refuse } from '@/local-backend/server/refusal';
 import { allowed, get, post, type Answers } from '@/local-backend/server/router';
-import { settleAfterPayment } from './advances';
 import { readFiles } from './documents';
 import { findDue, isFundSource, readPaymentAccount } from './paymentRules';
 import { amountOf, countInvoices, enterAllocatedPayment, wholePayments, type PaymentKind } from './payments';
@@ -49,7 +48,6 @@ const create = (path: string, kind: PaymentKind): Answers<typeof api>['createAll
         readPaymentAccount(business, { ...sent, amount, customerId }, paymentAccount),
         kind,
       );
-      settleAfterPayment(business, person._id);
       return { message: 'SERVER_PAYMENT_SAVED' };
     }),
   );

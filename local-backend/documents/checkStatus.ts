@@ -14,7 +14,6 @@ import { leastAmount, rowOf, rowsOf, type Business } from '@/local-backend/serve
 import { now, today } from '@/local-backend/server/clock';
 import { newId, type Kept } from '@/local-backend/server/records';
 import { refuse } from '@/local-backend/server/refusal';
-import { settleAfterPayment, settleBothWays } from './advances';
 import { checks, type KeptCheck } from './checks';
 import { givenAway, isCheckUsed, isVoucherGone, lifeOf, restOf, statusOf } from './checkUse';
 import { invoices } from './invoices';
@@ -170,7 +169,6 @@ export function changeStatus(
     ...(isBack && { bounceReversalVoucherIds: [voucherId] }),
   });
   if (moneyGoes === 'ON') payWithCheque(business, transferToCustomerId!, amount, voucherId);
-  for (const customerId of peopleOf(voucherId)) settleBothWays(business, customerId);
   return changed;
 }
 
@@ -179,16 +177,7 @@ function payWithCheque(business: Kept<Business>, customerId: string, amount: num
   const times = { date: today(), createDate: now() };
   const payment = { companyId: business._id, invoiceId: '', customerId, method: 'CHECK', amount, voucherId, ...times };
   purchasePayments.put({ ...payment, _id: newId() });
-  settleAfterPayment(business, customerId);
 }
-
-/** The people whose documents were paid by this voucher. */
-const peopleOf = (voucherId: string) =>
-  new Set(
-    [payments, purchasePayments].flatMap((rows) =>
-      rows.filter((one) => one.voucherId === voucherId).map((one) => one.customerId),
-    ),
-  );
 
 /** The books say from or into which bank account a cheque was cleared, also once somebody has put that right there. */
 export function followBank(business: Kept<Business>, { _id, voucherItems }: Kept<Voucher>) {
@@ -198,22 +187,17 @@ export function followBank(business: Kept<Business>, { _id, voucherItems }: Kept
   if (bank) checks.put(check, { bankAccountId: bank._id });
 }
 
-/**
- * Takes back a change of status whose voucher goes: the cheque is as it was, and what it had paid counts again. Gives the
- * ids of the people whose advances have to be settled once the voucher is gone.
- */
-export function takeBackStatus(business: Kept<Business>, voucherId: string): Iterable<string> {
+/** Takes back a change of status whose voucher goes: the cheque is as it was, and what it had paid counts again. */
+export function takeBackStatus(business: Kept<Business>, voucherId: string) {
   const check = rowsOf(business, checks).find(({ lastChange }) => lastChange?.voucherId === voucherId);
-  if (!check) return [];
+  if (!check) return;
   const { status, bankAccountId, owedAgain, before } = check.lastChange!;
   const isLost = (id: string) => {
     const payment = payments.get(id) ?? purchasePayments.get(id);
     return !payment || invoices.get(payment.invoiceId)?.deleted;
   };
   if (owedAgain.some(isLost)) refuse('SERVER_CHECK_INVOICE_GONE');
-  const people = peopleOf(voucherId);
   for (const rows of [payments, purchasePayments]) rows.remove((payment) => payment.voucherId === voucherId);
   const gone = { clearedVoucherId: undefined, bounceReversalVoucherIds: undefined };
   checks.put(check, { status, bankAccountId, lastChange: before, ...gone });
-  return people;
 }

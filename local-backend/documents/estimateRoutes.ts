@@ -1,6 +1,5 @@
 import type * as api from '@/api/estimates';
 import { addresseeOf, customers } from '@/local-backend/customers/customers';
-import { settleAdvances } from './advances';
 import {
   changeOfDocument,
   checkVariant,
@@ -194,7 +193,6 @@ export const estimateRoutes: Answers<
       else postVoucher(business, { ...sent, voucherItems }, voucherId);
       moveGoods(invoices.put({ ...invoice, voucherId: isFree ? undefined : voucherId, isArchived: false }), -1);
       estimates.put(estimate, { invoiceId: _id });
-      settleAdvances(business, 'sale', invoice.customerId, _id);
       logActivity(business._id, 'INVOICE', 'CREATE', user._id, { invoiceNumber });
       return { message: 'SERVER_ESTIMATE_CONVERTED' };
     }),

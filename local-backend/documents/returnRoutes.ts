@@ -1,5 +1,4 @@
 import type * as api from '@/api/returns';
-import { settleAdvances } from './advances';
 import { readQuantities, toReadDocument } from './documents';
 import { invoices } from './invoices';
 import { creditedFor, invoiceReturns, moveReturned, returnsOf, toReadReturn } from './returns';
@@ -52,7 +51,6 @@ export const returnRoutes: Answers<typeof api> = {
       const made = { ...facts, _id, companyId: business._id, invoiceId, invoiceNumber, voucherId, createDate: now() };
       const goods = invoiceReturns.put({ ...made, items: lines });
       const stock = changeOfStock(business, () => moveReturned(goods, 1));
-      settleAdvances(business, 'sale', invoice.customerId);
       // Else nobody could tell who took goods back that never came.
       const returned = creditedFor(goods, customers.get(invoice.customerId)?.accCode);
       logActivity(business._id, 'INVOICE', 'UPDATE', user._id, { invoiceNumber, info: { returned, ...stock } });
