@@ -134,7 +134,6 @@ export const accountOpeningTexts = {
     en: 'You’re signed up. You can now sign in to the bank.',
     fa: 'ثبت‌نام انجام شد. حالا می‌توانید وارد بانک شوید.',
   },
-  SIGNED_UP_ALREADY: { en: 'You’ve already signed up', fa: 'ثبت‌نام شما پیش‌تر انجام شده است' },
   RESET_PASSWORD_TO_ENTER_BANK: { en: 'A new password for the bank', fa: 'رمز جدید برای ورود به بانک' },
   RESET_PASSWORD_TO_ENTER_BANK_DESCRIPTION: {
     en: 'Choose the password you’ll use to sign in to the bank.',

@@ -9,14 +9,9 @@ import { invoiceKind, useInvoiceOperations } from './invoiceKind';
 /** Writes an invoice, or changes one. */
 export default observer(function AddInvoiceScreen() {
   const { params } = useRoute<RouteProp<InvoiceRoutes, 'AddInvoiceScreen'>>();
-  return <InvoiceEditor key={useFormKey(params)} {...params} />;
-});
-
-/** Exists anew for each form, as a lost answer belongs to one form only. */
-const InvoiceEditor = observer(function InvoiceEditor({
-  invoice,
-  ...opening
-}: NonNullable<InvoiceRoutes['AddInvoiceScreen']>) {
+  const { invoice, ...opening } = params ?? {};
   const operations = useInvoiceOperations(businessStore.selectedBusinessId);
-  return <DocumentEditor kind={invoiceKind} operations={operations} record={invoice} {...opening} />;
+  return (
+    <DocumentEditor key={useFormKey(params)} kind={invoiceKind} operations={operations} record={invoice} {...opening} />
+  );
 });

@@ -13,10 +13,7 @@ import { changedLinkBody, linkBody, type LinkForm, type RowsOf } from './linkRul
 
 const GENERATED_TOKEN = process.env.EXPO_PUBLIC_PAYMENT_LINK_GENERATED_TOKEN ?? '';
 
-/**
- * Saves the link. A new one opens its page for sharing, a changed one leads back to the gateway. For observers, which draw
- * `proofSheet`.
- */
+/** Saves the link. A new one opens its page for sharing, a changed one leads back to the gateway. For observers. */
 export function useSaveLink(opened?: PaymentLink, rowsOf?: RowsOf) {
   const { t } = useTranslation();
   const navigation = useNavigation<StackNavigation<LinkRoutes>>();
