@@ -91,13 +91,8 @@ export interface ActivityLog {
     /** Both are there where a change made the record's total another one; the first alone where the record went. */
     totalBefore?: number;
     totalAfter?: number;
-    /** Goods of which there are more in stock since, or fewer: then `change` is below 0. */
-    stock?: { name: string; change: number }[];
     /** What was paid by a payment that was deleted. */
     deletedPayment?: number;
-    /** What a cheque that the books don't have yet was worth before a change, and is since. */
-    checkBefore?: number;
-    checkAfter?: number;
     /** What a cheque was worth that was deleted, and the goods of a delivery. */
     deletedCheck?: number;
     deletedDelivery?: number;

@@ -3,7 +3,7 @@ import { exactQuantity } from '@/features/figures/documentFigures';
 import { builtInUnits, unitCategories } from '@/features/items/shared/units/builtInUnits';
 import { cutDecimals } from '@/ui/amounts/cutDecimals';
 import { holdsSubLedgers, nextAccCode } from './books/subLedgers';
-import { decimalsOf, logActivity, rowOf, rowsOf, type ActivityFacts, type Business } from './server/businesses';
+import { decimalsOf, logActivity, rowOf, rowsOf, type Business } from './server/businesses';
 import { now } from './server/clock';
 import { filePath, storedFiles, storeFile } from './server/files';
 import {
@@ -268,47 +268,6 @@ export function moveStock(itemId: string, variantId: string | undefined, quantit
   } else items.put(item, { inventoryCount: moved(item).inventoryCount });
 }
 
-/** How many are in stock of an item, or of each of its variants. */
-const stocksOf = (item: Kept<Item>) =>
-  item.availableVariants?.length
-    ? item.availableVariants.map((one) => ({ id: one.id, name: nameOf(item, one), count: one.inventoryCount ?? 0 }))
-    : [{ id: '', name: item.name, count: item.inventoryCount ?? 0 }];
-
-/** More would make the activity log too long to read. */
-const MOST_STOCKS = 50;
-
-/**
- * Does something, and tells for the activity log of which goods there are more or fewer since. Else whoever took some could
- * make the stock fit, in the item itself or by another quantity on an old purchase, and it would look like a mended typo.
- */
-export function changeOfStock(business: { _id: string }, act: () => void): { stock?: ActivityFacts['stock'] } {
-  const before = rowsOf(business, items);
-  act();
-  const stock = rowsOf(business, items)
-    .flatMap((item, place) => {
-      const { [place]: earlier } = before;
-      if (item === earlier) return [];
-      const [counted, present] = [stocksOf(earlier), stocksOf(item)];
-      const countIn = (stocks: typeof present, wanted: string) => stocks.find(({ id }) => id === wanted)?.count ?? 0;
-      const gone = counted.filter(({ id }) => !present.some((one) => one.id === id));
-      return [...present, ...gone].map(({ id, name }) => ({
-        name,
-        change: exactQuantity(countIn(present, id) - countIn(counted, id)),
-      }));
-    })
-    .filter(({ change }) => change !== 0);
-  const largest = stock.toSorted((one, other) => Math.abs(other.change) - Math.abs(one.change)).slice(0, MOST_STOCKS);
-  return largest.length > 0 ? { stock: largest } : {};
-}
-
-/** The same for an item that is new (1), or goes (-1): one could be deleted, and made anew with what is left. */
-function wholeStock(item: Kept<Item>, direction: 1 | -1): Pick<ActivityFacts, 'stock'> {
-  const stock = stocksOf(item)
-    .filter(({ count }) => count !== 0)
-    .map(({ name, count }) => ({ name, change: direction * count }));
-  return stock.length > 0 ? { stock: stock.slice(0, MOST_STOCKS) } : {};
-}
-
 const readCategory = (body: Sent<object>) =>
   read(body, { title: filled, type: oneOf(...categoryTypes), subCategories: listOf(text) });
 
@@ -328,7 +287,7 @@ export const itemRoutes: Answers<typeof api> = {
         createDate: now(),
       });
       const { _id, name } = item;
-      logActivity(business._id, 'ITEM', 'CREATE', user._id, { info: { name, ...wholeStock(item, 1) } });
+      logActivity(business._id, 'ITEM', 'CREATE', user._id, { info: { name } });
       return { _id, message: 'saved' };
     }),
   ),
@@ -357,8 +316,8 @@ export const itemRoutes: Answers<typeof api> = {
             ...readItem(body, business._id, origin, before),
             ...{ _id, companyId, accCode, creatorUserId, createDate, images, attachments, ...lasting },
           };
-      const stock = changeOfStock(business, () => items.put(changed));
-      logActivity(business._id, 'ITEM', 'UPDATE', user._id, { info: { name: changed.name, ...stock } });
+      items.put(changed);
+      logActivity(business._id, 'ITEM', 'UPDATE', user._id, { info: { name: changed.name } });
       return { message: 'saved' };
     }),
   ),
@@ -368,7 +327,7 @@ export const itemRoutes: Answers<typeof api> = {
       const item = liveItemOf(business, params.itemId);
       // Only marked as deleted, as documents and the books still refer to it.
       items.put(item, { deleted: true, deletedById: user._id, deletedAt: now() });
-      logActivity(business._id, 'ITEM', 'DELETE', user._id, { info: { name: item.name, ...wholeStock(item, -1) } });
+      logActivity(business._id, 'ITEM', 'DELETE', user._id, { info: { name: item.name } });
     }),
   ),
   getItemVariants: allowed(

@@ -175,8 +175,6 @@ export const businessTexts = {
   TOTAL_BEFORE: { en: 'Total before', fa: 'جمع پیشین' },
   TOTAL_AFTER: { en: 'Total after', fa: 'جمع جدید' },
   DELETED_PAYMENT: { en: 'Deleted payment', fa: 'پرداخت حذف‌شده' },
-  CHECK_BEFORE: { en: 'Cheque before', fa: 'مبلغ پیشین چک' },
-  CHECK_AFTER: { en: 'Cheque after', fa: 'مبلغ جدید چک' },
   DELETED_CHECK: { en: 'Deleted cheque', fa: 'چک حذف‌شده' },
   DELETED_DELIVERY: { en: 'Deleted delivery', fa: 'حواله تحویل حذف‌شده' },
   INVOICE_VOID_ACTION: { en: 'Invoice voided', fa: 'ابطال فاکتور' },

@@ -8,7 +8,7 @@ import { nextAccCode } from '@/local-backend/books/subLedgers';
 import { openLines } from '@/local-backend/books/people';
 import { isOnKind, totalsOf, type PostedLine } from '@/local-backend/books/vouchers';
 import { customers } from '@/local-backend/customers/customers';
-import { logActivity, rowOf, rowsOf, type Business } from '@/local-backend/server/businesses';
+import { changeOfTotal, logActivity, rowOf, rowsOf, type Business } from '@/local-backend/server/businesses';
 import { now } from '@/local-backend/server/clock';
 import {
   asSent,
@@ -158,8 +158,8 @@ export const checkRoutes: Answers<typeof api> = {
       checks.put(before, { ...changes, enteredBy: user._id, attachments: files });
       if (changes.amount !== before.amount) {
         // Else whoever takes the paper could leave a smaller one, and nobody would know what it was worth.
-        const { customerDisplayName, amount: checkBefore } = before;
-        const info = { customerDisplayName, checkBefore, checkAfter: changes.amount };
+        const { customerDisplayName } = before;
+        const info = { customerDisplayName, ...changeOfTotal(before.amount, changes.amount) };
         logActivity(business._id, 'CUSTOMER', 'UPDATE', user._id, { info });
       }
       return { message: 'SERVER_CHECK_SAVED' };

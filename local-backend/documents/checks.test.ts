@@ -91,7 +91,7 @@ test('whoever deletes a cheque that has paid nothing, or changes its amount, sta
   expect(await api.deleteCheck(shop, _id)).toMatchObject({ success: true });
   const [deleted, changed] = (await getCustomerActivityLog(shop))!.items!;
   expect(deleted).toMatchObject({ creatorUserId: 'user-maryam', info: { customerDisplayName, deletedCheck: 100 } });
-  expect(changed.info).toEqual({ customerDisplayName, checkBefore: 1000, checkAfter: 100 });
+  expect(changed.info).toEqual({ customerDisplayName, totalBefore: 1000, totalAfter: 100 });
 });
 
 test('a bounced cheque leaves the books, its customer owes again, and nothing can undo it by a back door', async () => {

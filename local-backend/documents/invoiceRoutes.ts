@@ -18,7 +18,6 @@ import { changeOfDocument, searchedIn, totalOf } from './documents';
 import { payments } from './payments';
 import { returnsOf } from './returns';
 import { isInClosedYear, vouchers } from '@/local-backend/books/vouchers';
-import { changeOfStock } from '@/local-backend/items';
 import { businesses, decimalsOf, logActivity, rowOf } from '@/local-backend/server/businesses';
 import { colour, filled, flag, number, read, readArchiving, record, text } from '@/local-backend/server/input';
 import { listPage } from '@/local-backend/server/lists';
@@ -118,12 +117,11 @@ export const invoiceRoutes: Answers<
       const { invoiceNumber } = before;
       const archiving = readArchiving(body);
       const invoice = archiving ? invoices.put(before, archiving) : enterInvoice(business, user._id, body, before);
-      const stock = changeOfStock(business, () => {
-        if (archiving || before.deleted) return;
+      if (!archiving && !before.deleted) {
         moveGoods(before, 1);
         moveGoods(invoice, -1);
-      });
-      const info = { ...changeOfDocument(before, invoice), ...stock };
+      }
+      const info = changeOfDocument(before, invoice);
       logActivity(business._id, 'INVOICE', 'UPDATE', user._id, { invoiceNumber, info });
       return { message: 'SERVER_INVOICE_SAVED' };
     }),
@@ -132,9 +130,9 @@ export const invoiceRoutes: Answers<
     'DELETE_ALL_INVOICE',
     del('/invoice/delete/:companyId/:invoiceId', ({ business, user, params }) => {
       const invoice = rowOf(business, invoices, params.invoiceId);
-      const stock = changeOfStock(business, () => undoInvoice(business, invoice, user._id));
+      undoInvoice(business, invoice, user._id);
       const { invoiceNumber } = invoices.put(invoice, { deleted: true });
-      const info = { totalBefore: totalOf(invoice), ...stock };
+      const info = { totalBefore: totalOf(invoice) };
       logActivity(business._id, 'INVOICE', 'DELETE', user._id, { invoiceNumber, info });
       return { message: 'SERVER_INVOICE_VOIDED' };
     }),
@@ -143,13 +141,13 @@ export const invoiceRoutes: Answers<
     'DELETE_ALL_INVOICE',
     del('/invoice/remove/:companyId/:invoiceId', ({ business, user, params }) => {
       const invoice = rowOf(business, invoices, params.invoiceId);
-      const stock = changeOfStock(business, () => undoInvoice(business, invoice, user._id));
+      undoInvoice(business, invoice, user._id);
       deliveryNotes.remove(({ invoiceId }) => invoiceId === invoice._id);
       // Also removes payments by returned cheques, which add up to 0.
       payments.remove(({ invoiceId }) => invoiceId === invoice._id);
       invoices.remove(invoice);
       const { invoiceNumber } = invoice;
-      const info = { totalBefore: totalOf(invoice), ...stock };
+      const info = { totalBefore: totalOf(invoice) };
       logActivity(business._id, 'INVOICE', 'DELETE', user._id, { invoiceNumber, info });
       return { message: 'SERVER_INVOICE_REMOVED' };
     }),

@@ -4,7 +4,6 @@ import { invoices } from './invoices';
 import { creditedFor, invoiceReturns, moveReturned, returnsOf, toReadReturn } from './returns';
 import { returnVoucher } from './returnPosting';
 import { customers } from '@/local-backend/customers/customers';
-import { changeOfStock } from '@/local-backend/items';
 import { logActivity, rowOf } from '@/local-backend/server/businesses';
 import { now } from '@/local-backend/server/clock';
 import { date, filled, ignored, listOf, oneOf, read, record } from '@/local-backend/server/input';
@@ -50,10 +49,10 @@ export const returnRoutes: Answers<typeof api> = {
       const { invoiceNumber } = invoice;
       const made = { ...facts, _id, companyId: business._id, invoiceId, invoiceNumber, voucherId, createDate: now() };
       const goods = invoiceReturns.put({ ...made, items: lines });
-      const stock = changeOfStock(business, () => moveReturned(goods, 1));
+      moveReturned(goods, 1);
       // Else nobody could tell who took goods back that never came.
       const returned = creditedFor(goods, customers.get(invoice.customerId)?.accCode);
-      logActivity(business._id, 'INVOICE', 'UPDATE', user._id, { invoiceNumber, info: { returned, ...stock } });
+      logActivity(business._id, 'INVOICE', 'UPDATE', user._id, { invoiceNumber, info: { returned } });
       return { message: 'SERVER_RETURN_SAVED' };
     }),
   ),

@@ -7,7 +7,6 @@ import { getStaffName } from '@/features/business/shared/staffQueries';
 import { CurrencyText } from '@/ui/amounts/CurrencyText';
 import { Panel } from '@/ui/cards/Panel';
 import { DateText } from '@/ui/dates/DateText';
-import { leftToRightText, ownDirection } from '@/ui/look/leftToRight';
 import { AppText } from '@/ui/text/AppText';
 import type { ActivityType } from './useActivityLogs';
 
@@ -35,8 +34,6 @@ const amounts = [
   ['totalBefore', 'TOTAL_BEFORE'],
   ['totalAfter', 'TOTAL_AFTER'],
   ['deletedPayment', 'DELETED_PAYMENT'],
-  ['checkBefore', 'CHECK_BEFORE'],
-  ['checkAfter', 'CHECK_AFTER'],
   ['deletedCheck', 'DELETED_CHECK'],
   ['deletedDelivery', 'DELETED_DELIVERY'],
   ['returned', 'RETURN_PRICE'],
@@ -72,12 +69,6 @@ export const LogCard = observer(function LogCard({ logData, selectedActivityType
           </View>
         ),
       )}
-      {logData.info?.stock?.map(({ name, change }, place) => (
-        <View key={place} style={row}>
-          <AppText style={{ flexShrink: 1, fontSize: 12 }}>{`${t('quantityStock')}: ${ownDirection(name)}`}</AppText>
-          <AppText style={{ fontSize: 14 }}>{leftToRightText(`${change > 0 ? '+' : ''}${change}`)}</AppText>
-        </View>
-      ))}
       <View style={row}>
         <AppText style={{ flexShrink: 1 }}>{getStaffName(author) || t('A_STAFF_MEMBER')}</AppText>
         <DateText value={logData.createDate} style={{ flexShrink: 0, fontSize: 12, color: neutralDark }} />
