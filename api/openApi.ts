@@ -9,8 +9,6 @@ export interface OpenApiPermission {
   /** Milliseconds, or a date as text. */
   expireDate?: number | string;
   status: 'ENABLE' | 'EXPIRED';
-  /** Who has let the program in. It loses its access when they leave, or may let in no more. */
-  creatorUserId?: string;
   /** Comes with the creation, and later only when the server still shows it. */
   accessToken?: string;
 }

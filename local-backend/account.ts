@@ -12,7 +12,7 @@ import { asSent, email, filled, ignored, mobile, oneOf, optional, read, text } f
 import { listPage } from './server/lists';
 import { loyaltyEntries } from './server/loyalty';
 import { collection, newId, type Kept } from './server/records';
-import { proven } from './server/proof';
+import { checkProof } from './server/proof';
 import { refuse } from './server/refusal';
 import { get, open, own, type Answers, type AnyRoute, type Call } from './server/router';
 import { areOf, device, endSessions, keepOnly, renewTokens, sessions, startSession, tokenIn } from './server/sessions';
@@ -203,49 +203,49 @@ export const accountRoutes: Answers<typeof api> = {
   getSmsOtp: post('/otp/sms', ({ user, body }) =>
     sendCode('change-mobile', read(body, { mobile, lang: language }, 'SERVER_MOBILE_WRONG').mobile, user._id),
   ),
-  verifyMobileOtp: proven(
-    post('/auth/verify-mobile-otp', ({ user, body }) => {
-      const sent = read(body, { mobile, otp: filled, verificationId: filled });
-      redeemCode('change-mobile', sent.mobile, sent.verificationId, sent.otp);
-      changeAccess(user, { mobile: sent.mobile, mobileVerifiedAt: now() }, 'The account has another mobile number.');
-    }),
-  ),
+  verifyMobileOtp: post('/auth/verify-mobile-otp', (call) => {
+    const { user, body } = call;
+    checkProof(call);
+    const sent = read(body, { mobile, otp: filled, verificationId: filled });
+    redeemCode('change-mobile', sent.mobile, sent.verificationId, sent.otp);
+    changeAccess(user, { mobile: sent.mobile, mobileVerifiedAt: now() }, 'The account has another mobile number.');
+  }),
   requestProfileEmailChange: post('/users/email-change/request', ({ user, body }) => {
     const address = read(body, { email, lang: language }, 'SERVER_EMAIL_WRONG').email;
     if ((findUserByEmail(address) ?? user)._id !== user._id) refuse('SERVER_EMAIL_IN_USE');
     return sendCode('change-email', address, user._id);
   }),
-  verifyProfileEmailChange: proven(
-    post('/users/email-change/verify', ({ user, body }) => {
-      const sent = read(body, { email, otp: filled, verificationId: filled });
-      redeemCode('change-email', sent.email, sent.verificationId, sent.otp);
-      if ((findUserByEmail(sent.email) ?? user)._id !== user._id) refuse('SERVER_EMAIL_IN_USE');
-      changeAccess(user, { email: sent.email }, 'The account has another e-mail address.');
-    }),
-  ),
-  setProfilePassword: proven(
-    put('/users/password', ({ user, session, headers, body }) => {
-      const { password, confirmPassword } = read(body, { password: filled, confirmPassword: filled, deviceId: filled });
-      if (password !== confirmPassword || !isStrongPassword(password)) refuse('SERVER_PASSWORD_WEAK');
-      changeAccess(user, { passwordHash: hashPassword(password) }, 'The account has a new password.');
-      forgetGuesses('account', user._id);
-      return { data: { refreshToken: keepOnly(session, tokenIn(headers)) } };
-    }),
-  ),
-  deleteUserAccount: proven(
-    del('/users/account', ({ user }) => {
-      const code = deletionObstacle(user);
-      if (code) refuse({ code });
-      for (const member of members.filter(({ userId }) => userId === user._id)) {
-        // A business that nobody else belongs to goes with its owner.
-        if (rowsOf({ _id: member.companyId }, members).length === 1) removeBusiness(member.companyId);
-        else part(member);
-      }
-      tellOwner(user, 'The account is deleted.');
-      endSessions(({ userId }) => userId === user._id);
-      users.remove(user);
-    }),
-  ),
+  verifyProfileEmailChange: post('/users/email-change/verify', (call) => {
+    const { user, body } = call;
+    checkProof(call);
+    const sent = read(body, { email, otp: filled, verificationId: filled });
+    redeemCode('change-email', sent.email, sent.verificationId, sent.otp);
+    if ((findUserByEmail(sent.email) ?? user)._id !== user._id) refuse('SERVER_EMAIL_IN_USE');
+    changeAccess(user, { email: sent.email }, 'The account has another e-mail address.');
+  }),
+  setProfilePassword: put('/users/password', (call) => {
+    const { user, session, headers, body } = call;
+    const { password, confirmPassword } = read(body, { password: filled, confirmPassword: filled, deviceId: filled });
+    if (password !== confirmPassword || !isStrongPassword(password)) refuse('SERVER_PASSWORD_WEAK');
+    checkProof(call);
+    changeAccess(user, { passwordHash: hashPassword(password) }, 'The account has a new password.');
+    forgetGuesses('account', user._id);
+    return { data: { refreshToken: keepOnly(session, tokenIn(headers)) } };
+  }),
+  deleteUserAccount: del('/users/account', (call) => {
+    const { user } = call;
+    const code = deletionObstacle(user);
+    if (code) refuse({ code });
+    checkProof(call);
+    for (const member of members.filter(({ userId }) => userId === user._id)) {
+      // A business that nobody else belongs to goes with its owner.
+      if (rowsOf({ _id: member.companyId }, members).length === 1) removeBusiness(member.companyId);
+      else part(member);
+    }
+    tellOwner(user, 'The account is deleted.');
+    endSessions(({ userId }) => userId === user._id);
+    users.remove(user);
+  }),
 
   uploadUserAvatar: post('/upload/user-avatar', ({ user, files }) => {
     users.put(user, { avatar: filePath(storeFile(files.image?.[0])._id) });
@@ -254,14 +254,14 @@ export const accountRoutes: Answers<typeof api> = {
     users.put(user, { avatar: '' });
   }),
   getUserAvatar: get('/users/avatar', ({ user, origin }) => ({ url: user.avatar && origin + user.avatar })),
-  updateUserMobile: proven(
-    post('/users/update-mobile', ({ user, body }) => {
-      const changes = read(body, { mobile }, 'SERVER_MOBILE_WRONG');
-      // By it colleagues know who somebody is, who may have taken their money.
-      if (user.mobileVerifiedAt) refuse('SERVER_MOBILE_NOT_PROVEN');
-      users.put(user, changes);
-    }),
-  ),
+  updateUserMobile: post('/users/update-mobile', (call) => {
+    const { user, body } = call;
+    const changes = read(body, { mobile }, 'SERVER_MOBILE_WRONG');
+    // By it colleagues know who somebody is, who may have taken their money.
+    if (user.mobileVerifiedAt) refuse('SERVER_MOBILE_NOT_PROVEN');
+    checkProof(call);
+    users.put(user, changes);
+  }),
   updateUserName: put('/v2/users/update/name', ({ user, body }) => {
     const { firstName, lastName } = read(body, { firstName: filled, lastName: filled });
     users.put(user, { firstname: firstName, lastname: lastName });

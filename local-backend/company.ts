@@ -39,7 +39,7 @@ import {
   upTo,
 } from './server/input';
 import { listPage } from './server/lists';
-import { proven } from './server/proof';
+import { checkProof } from './server/proof';
 import { newId, noteAfterwards, type Kept } from './server/records';
 import { refuse } from './server/refusal';
 import { allowed, del, get, own, post, put, type Answers } from './server/router';
@@ -240,12 +240,12 @@ export const companyRoutes: Answers<typeof api> = {
       return { message: 'SERVER_BUSINESS_SAVED' };
     }),
   ),
-  deleteCompany: proven(
-    own.del('/company/delete/:companyId', ({ business, user }) => {
-      if (business.creatorUserId !== user._id) refuse('SERVER_ONLY_OWNER', 403);
-      removeBusiness(business._id);
-    }),
-  ),
+  deleteCompany: own.del('/company/delete/:companyId', (call) => {
+    const { business, user } = call;
+    if (business.creatorUserId !== user._id) refuse('SERVER_ONLY_OWNER', 403);
+    checkProof(call);
+    removeBusiness(business._id);
+  }),
   getCompanyDetails: get('/company/detail/:companyId', ({ business, user, origin }) => ({
     info: companyOf(business, user, origin),
   })),

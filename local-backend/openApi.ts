@@ -4,7 +4,7 @@ import type { OpenApiPermission } from '@/api/openApi';
 import { rowsOf } from './server/businesses';
 import { now } from './server/clock';
 import { date, filled, listOf, optional, read, text, type Sent } from './server/input';
-import { proven } from './server/proof';
+import { checkProof, hasNew } from './server/proof';
 import { collection, newId, type Kept } from './server/records';
 import { refuse } from './server/refusal';
 import { allowedTo, get, type Answers, type SignedInCall } from './server/router';
@@ -70,12 +70,11 @@ function readGrant(body: Sent<object>, ownScopes: readonly string[] = []) {
 export const endGrants = (company: string, userId: string) =>
   grants.remove(({ companyId, creatorUserId }) => companyId === company && creatorUserId === userId);
 
-const toSent = ({ _id, title, scopes: given, expireDate, creatorUserId }: Kept<Grant>): OpenApiPermission => ({
+const toSent = ({ _id, title, scopes: given, expireDate }: Kept<Grant>): OpenApiPermission => ({
   id: _id,
   title,
   scopes: [...given],
   expireDate,
-  creatorUserId,
   status: expireDate && expireDate < now() ? 'EXPIRED' : 'ENABLE',
 });
 
@@ -84,28 +83,28 @@ export const openApiRoutes: Answers<typeof api> = {
   getActiveIntegrations: get('/openapi/permissions', ({ inBusiness, query }) => ({
     permissions: rowsOf(inBusiness(query.companyId), grants).map(toSent),
   })),
-  createAccessToken: proven(
-    post('/openapi/permissions', ({ inBusiness, user, body }) => {
-      const { companyId } = read(body, { companyId: text });
-      const business = inBusiness(companyId);
-      const accessToken = randomBytes(32).toString('hex');
-      const grant = grants.put({
-        _id: newId(),
-        companyId: business._id,
-        creatorUserId: user._id,
-        tokenHash: hashToken(accessToken),
-        ...readGrant(body),
-      });
-      return { permission: { ...toSent(grant), accessToken } };
-    }),
-  ),
-  // It could be let in again after its end, and do more.
-  updateAccessToken: proven(
-    put('/openapi/permissions/:id', (call) => {
-      const grant = grantFor(call);
-      grants.put(grant, readGrant(call.body, grant.scopes));
-    }),
-  ),
+  createAccessToken: post('/openapi/permissions', (call) => {
+    const { inBusiness, user, body } = call;
+    const { companyId } = read(body, { companyId: text });
+    const business = inBusiness(companyId);
+    checkProof(call);
+    const accessToken = randomBytes(32).toString('hex');
+    const grant = grants.put({
+      _id: newId(),
+      companyId: business._id,
+      creatorUserId: user._id,
+      tokenHash: hashToken(accessToken),
+      ...readGrant(body),
+    });
+    return { permission: { ...toSent(grant), accessToken } };
+  }),
+  updateAccessToken: put('/openapi/permissions/:id', (call) => {
+    const grant = grantFor(call);
+    const changes = readGrant(call.body, grant.scopes);
+    // A later end lets it in again.
+    if (hasNew(changes.scopes, grant.scopes) || changes.expireDate > (grant.expireDate ?? Infinity)) checkProof(call);
+    grants.put(grant, changes);
+  }),
   deleteAccessToken: del('/openapi/permissions/:id', (call) => {
     grants.remove(grantFor(call));
     return { successResponse: { success: true } };

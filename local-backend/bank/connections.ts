@@ -2,7 +2,7 @@ import type * as api from '@/api/businessBankAccounts';
 import type { BusinessUserBankAccount } from '@/core/stores/types';
 import { mayIn, memberOf } from '@/local-backend/server/businesses';
 import { filled, ignored, listOf, optional, read, record } from '@/local-backend/server/input';
-import { proven } from '@/local-backend/server/proof';
+import { checkProof, hasNew } from '@/local-backend/server/proof';
 import { collection, newId, type Kept } from '@/local-backend/server/records';
 import { refuse } from '@/local-backend/server/refusal';
 import { allowed, atBank, get, post, type Answers } from '@/local-backend/server/router';
@@ -108,23 +108,28 @@ const someDeposits = (value: unknown): value is string[] => depositNumbers(value
 const grantedDeposit = (value: unknown): value is { depositNumber: string } =>
   record(value) && filled(value.depositNumber);
 
-const setAccess: Answers<typeof api>['giveAccessToAccountant'] = proven(
-  atBank.post('/company/bank-accounts/:accountId/users', ({ user, params, body }) => {
+const setAccess: Answers<typeof api>['giveAccessToAccountant'] = atBank.post(
+  '/company/bank-accounts/:accountId/users',
+  (call) => {
+    const { user, params, body } = call;
     const connection = ownConnection(user, params.accountId);
     const { userId, accessibleDeposits } = read(body, { userId: filled, accessibleDeposits: listOf(grantedDeposit) });
     if (userId === user._id || !memberOf(connection.companyId, userId)) refuse('SERVER_MEMBER_GONE');
     const numbers = accessibleDeposits.map(({ depositNumber }) => depositNumber);
     // Shared deposits that were disconnected since may stay in the list: they are hidden until they are connected again.
-    const granted = connection.accessList.find((access) => access.userId === userId)?.accessibleDeposits ?? [];
-    const known = [...connection.accountDepositNumbers, ...granted.map(({ depositNumber }) => depositNumber)];
-    if (!numbers.length || !numbers.every((number) => known.includes(number))) refuse('SERVER_NO_DEPOSIT_ACCESS');
+    const shared = connection.accessList.find((access) => access.userId === userId)?.accessibleDeposits ?? [];
+    const granted = shared.map(({ depositNumber }) => depositNumber);
+    if (!numbers.length || hasNew(numbers, [...connection.accountDepositNumbers, ...granted])) {
+      refuse('SERVER_NO_DEPOSIT_ACCESS');
+    }
+    if (hasNew(numbers, granted)) checkProof(call);
     const entry = {
       userId,
       accessibleDeposits: numbers.map((depositNumber) => ({ depositNumber, roles: ['ACCOUNTANT'], customAccess: [] })),
     };
     const others = connection.accessList.filter((access) => access.userId !== userId);
     bankConnections.put(connection, { accessList: [...others, entry] as BankConnection['accessList'] });
-  }),
+  },
 );
 
 export const bankConnectionRoutes: Answers<typeof api, 'getStaffAccessToBank'> = {
@@ -133,37 +138,36 @@ export const bankConnectionRoutes: Answers<typeof api, 'getStaffAccessToBank'> =
       .filter(({ companyId }) => companyId === business._id)
       .map((connection) => toRead(connection, user)),
   })),
-  addBusinessUserBanks: proven(
-    allowed(
-      'UPDATE_COMPANY_SETTINGS',
-      post('/company/:companyId/bank-accounts/v2', (call) => {
-        const { business, user, body } = call;
-        const customer = customerOf(call);
-        const { accountTitle, accountDepositNumbers } = read(body, {
-          accountTitle: filled,
-          accountDepositNumbers: someDeposits,
-          // The session tells whose deposits these are. The body can't be trusted for that.
-          cif: ignored,
-          bankId: ignored,
-        });
-        for (const number of accountDepositNumbers) ownDeposit(customer, number);
-        const earlier = bankConnections.filter(({ companyId }) => companyId === business._id);
-        if (earlier.some(({ ownerId, cif }) => ownerId === user._id && cif === customer._id)) {
-          refuse('SERVER_BANK_ALREADY_CONNECTED');
-        }
-        if (!earlier.every((connection) => mayEnd(connection, user))) refuse('SERVER_ROLE_MAY_NOT', 403);
-        bankConnections.put({
-          _id: newId(),
-          companyId: business._id,
-          ownerId: user._id,
-          bankId: '1',
-          cif: customer._id,
-          accountTitle,
-          accountDepositNumbers,
-          accessList: [],
-        });
-      }),
-    ),
+  addBusinessUserBanks: allowed(
+    'UPDATE_COMPANY_SETTINGS',
+    post('/company/:companyId/bank-accounts/v2', (call) => {
+      const { business, user, body } = call;
+      const customer = customerOf(call);
+      const { accountTitle, accountDepositNumbers } = read(body, {
+        accountTitle: filled,
+        accountDepositNumbers: someDeposits,
+        // The session tells whose deposits these are. The body can't be trusted for that.
+        cif: ignored,
+        bankId: ignored,
+      });
+      for (const number of accountDepositNumbers) ownDeposit(customer, number);
+      const earlier = bankConnections.filter(({ companyId }) => companyId === business._id);
+      if (earlier.some(({ ownerId, cif }) => ownerId === user._id && cif === customer._id)) {
+        refuse('SERVER_BANK_ALREADY_CONNECTED');
+      }
+      if (!earlier.every((connection) => mayEnd(connection, user))) refuse('SERVER_ROLE_MAY_NOT', 403);
+      checkProof(call);
+      bankConnections.put({
+        _id: newId(),
+        companyId: business._id,
+        ownerId: user._id,
+        bankId: '1',
+        cif: customer._id,
+        accountTitle,
+        accountDepositNumbers,
+        accessList: [],
+      });
+    }),
   ),
   // Needs no proof that it is the user: the deposits are still those of the same customer.
   updateBusinessUserBankAccount: atBank.patch('/company/bank-accounts/:accountId/v2', (call) => {

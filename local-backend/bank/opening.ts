@@ -20,7 +20,7 @@ import {
   text,
   type Sent,
 } from '@/local-backend/server/input';
-import { proven } from '@/local-backend/server/proof';
+import { checkProof } from '@/local-backend/server/proof';
 import { collection, newId, type Kept } from '@/local-backend/server/records';
 import { refuse } from '@/local-backend/server/refusal';
 import { atBank, get, type Answers, type Call } from '@/local-backend/server/router';
@@ -268,26 +268,23 @@ export const accountOpeningRoutes: Answers<
     sendOrderCode(pinFor(pan, Number(amount)), bankCustomers.get(card.cif)!.mobile);
   }),
   registerDefineCustomer: post('/neobank/general/register/define/customer/v2', defineCustomer),
-  // What the identity module signs shows who was here once, not who holds the device now.
-  signupBankUser: proven(
-    post('/neobank/general/customer/signup', (call) => {
-      const { customer, username, passwordHash, campaignCode } = readCredentials(call, 'SIGN_UP');
-      if (!isBankUsername(username)) refuse('INTERNET_BANK_USERNAME_PATTERN_TEXT');
-      if (bankCustomers.some((other) => other.username === username)) refuse('SERVER_BANK_USERNAME_TAKEN');
-      bankCustomers.put(customer, { username, passwordHash });
-      const campaignExecutionMessage = findPromotion(campaignCode ?? '')
-        ? 'CAMPAIGN_CODE_SUCCESS'
-        : 'CAMPAIGN_CODE_REFUSED';
-      return { data: { result: campaignCode ? { campaignExecutionMessage } : {} } };
-    }),
-  ),
-  resetInternetBankPassword: proven(
-    post('/neobank/general/customer/reset/password', (call) => {
-      const { customer, username, passwordHash } = readCredentials(call, 'RESET_PASSWORD');
-      if (username !== customer.username) refuse('SERVER_IDENTITY_NOT_PROVEN', 403);
-      bankCustomers.put(customer, { passwordHash });
-      forgetGuesses('bank', customer._id);
-      endSessionsOf(customer);
-    }),
-  ),
+  signupBankUser: post('/neobank/general/customer/signup', (call) => {
+    const { customer, username, passwordHash, campaignCode } = readCredentials(call, 'SIGN_UP');
+    if (!isBankUsername(username)) refuse('INTERNET_BANK_USERNAME_PATTERN_TEXT');
+    if (bankCustomers.some((other) => other.username === username)) refuse('SERVER_BANK_USERNAME_TAKEN');
+    bankCustomers.put(customer, { username, passwordHash });
+    const campaignExecutionMessage = findPromotion(campaignCode ?? '')
+      ? 'CAMPAIGN_CODE_SUCCESS'
+      : 'CAMPAIGN_CODE_REFUSED';
+    return { data: { result: campaignCode ? { campaignExecutionMessage } : {} } };
+  }),
+  resetInternetBankPassword: post('/neobank/general/customer/reset/password', (call) => {
+    const { customer, username, passwordHash } = readCredentials(call, 'RESET_PASSWORD');
+    if (username !== customer.username) refuse('SERVER_IDENTITY_NOT_PROVEN', 403);
+    // What the identity module signs shows who was here once, not who holds the device now.
+    checkProof(call);
+    bankCustomers.put(customer, { passwordHash });
+    forgetGuesses('bank', customer._id);
+    endSessionsOf(customer);
+  }),
 };

@@ -20,7 +20,6 @@ import {
   upTo,
   type Sent,
 } from '@/local-backend/server/input';
-import { proven } from '@/local-backend/server/proof';
 import { newId, newShareCode, type Kept } from '@/local-backend/server/records';
 import { refuse } from '@/local-backend/server/refusal';
 import { allowed, get, post, put, type Answers } from '@/local-backend/server/router';
@@ -133,11 +132,9 @@ export const gatewayRoutes: Answers<typeof api, 'getTerminalSummary'> = {
       };
     }),
   ),
-  createTerminal: proven(
-    allowed(
-      'UPDATE_COMPANY',
-      post('/pay/terminals', (call) => ({ data: { id: addTerminal(call)._id } })),
-    ),
+  createTerminal: allowed(
+    'UPDATE_COMPANY',
+    post('/pay/terminals', (call) => ({ data: { id: addTerminal(call)._id } })),
   ),
   updateTerminal: allowed(
     'UPDATE_COMPANY',

@@ -1,14 +1,13 @@
 import type * as api from '@/api/gatewayRequests';
 import { citiesOfProvince, provinces } from '@/local-backend/places';
-import { rowsOf, type Business } from '@/local-backend/server/businesses';
+import { rowsOf } from '@/local-backend/server/businesses';
 import { filePath, storedFiles, storeText } from '@/local-backend/server/files';
 import { flag, optional, read, record } from '@/local-backend/server/input';
 import { pdfOf } from '@/local-backend/server/pdf';
-import { proven } from '@/local-backend/server/proof';
-import { newId, type Kept } from '@/local-backend/server/records';
+import { checkProof, hasNew, plainNumber } from '@/local-backend/server/proof';
+import { newId } from '@/local-backend/server/records';
 import { refuse } from '@/local-backend/server/refusal';
-import { allowed, get, post, put, type Answers, type Call } from '@/local-backend/server/router';
-import type { User } from '@/local-backend/server/users';
+import { allowed, get, post, put, type Answers, type SignedInCall } from '@/local-backend/server/router';
 import { guildCategories, guildsOf } from './guilds';
 import { ipgRequests, isIdentity, isTaken } from './terminals';
 
@@ -29,16 +28,13 @@ const papers: Record<api.IpgRequestType, string[]> = {
   ],
 };
 
+/** Where the gateway's money goes. */
+const accountsOf = ({ bankInfo }: Pick<api.IpgRegistrationRequest, 'bankInfo'>) =>
+  [bankInfo.accountNumber, bankInfo.ibanNumber].map(plainNumber);
+
 /** Keeps an application in place of the one before. A contract for it is drawn up at once. */
-function submit(
-  {
-    business,
-    user,
-    body,
-    origin,
-  }: Pick<Call<string, api.IpgRegistrationRequest>, 'body' | 'origin'> & { business: Kept<Business>; user: Kept<User> },
-  kind?: api.IpgRequestType,
-) {
+function submit(call: SignedInCall<':companyId', api.IpgRegistrationRequest>, kind?: api.IpgRequestType) {
+  const { business, user, body, origin } = call;
   const request = read(body, {
     terminalInfo: record,
     storeInfo: record,
@@ -51,6 +47,8 @@ function submit(
     documents: record,
     hasRequestedBefore: flag,
   }) as unknown as api.IpgRegistrationRequest;
+  const before = rowsOf(business, ipgRequests).at(0);
+  if (hasNew(accountsOf(request), before && accountsOf(before))) checkProof(call);
   const customerType = kind ?? (request.businessInfo ? 'BUSINESS' : 'INDIVIDUAL');
   const { personalInfo, businessInfo, documents, terminalInfo } = request;
   if (!(customerType === 'BUSINESS' ? businessInfo : personalInfo)) refuse('SERVER_INPUT_WRONG');
@@ -60,7 +58,7 @@ function submit(
   const isComplete = papers[customerType].every((name) => documents[`${name}ImageMediaId`]);
   if (!isComplete || !sent.every((id) => storedFiles.get(id))) refuse('SERVER_PAPERS_MISSING');
 
-  const _id = ipgRequests.find(({ companyId }) => companyId === business._id)?._id ?? newId();
+  const _id = before?._id ?? newId();
   const contract = pdfOf('Contract for a payment gateway', '', `Request ${_id}`, `Address: ${terminalInfo.identity}`);
   const { _id: contractId } = storeText('contract.pdf', 'application/pdf', contract);
   const path = filePath(contractId);
@@ -101,24 +99,19 @@ export const gatewayRequestRoutes: Answers<typeof api> = {
       };
     }),
   ),
-  // Each application names the account that gets the gateway's money.
-  requestIPG: proven(
-    allowed(
-      'UPDATE_COMPANY',
-      post('/ipg-registration/:companyId/:kind', (call) => {
-        if (rowsOf(call.business, ipgRequests).length) refuse('SERVER_GATEWAY_REQUESTED');
-        return submit(call, call.params.kind === 'individual' ? 'INDIVIDUAL' : 'BUSINESS');
-      }),
-    ),
+  requestIPG: allowed(
+    'UPDATE_COMPANY',
+    post('/ipg-registration/:companyId/:kind', (call) => {
+      if (rowsOf(call.business, ipgRequests).length) refuse('SERVER_GATEWAY_REQUESTED');
+      return submit(call, call.params.kind === 'individual' ? 'INDIVIDUAL' : 'BUSINESS');
+    }),
   ),
-  updateIpgRequest: proven(
-    allowed(
-      'UPDATE_COMPANY',
-      put('/ipg-registration/:companyId', (call) => {
-        if (!rowsOf(call.business, ipgRequests).length) refuse('SERVER_GATEWAY_NOT_REQUESTED');
-        return submit(call);
-      }),
-    ),
+  updateIpgRequest: allowed(
+    'UPDATE_COMPANY',
+    put('/ipg-registration/:companyId', (call) => {
+      if (!rowsOf(call.business, ipgRequests).length) refuse('SERVER_GATEWAY_NOT_REQUESTED');
+      return submit(call);
+    }),
   ),
   submitContractDraft: allowed(
     'UPDATE_COMPANY',

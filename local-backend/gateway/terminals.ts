@@ -13,6 +13,7 @@ import { filePath } from '@/local-backend/server/files';
 import { isKeptFrom } from '@/local-backend/server/formerAddresses';
 import { filled, oneOf, optional, read, text } from '@/local-backend/server/input';
 import { collection, newId, type Kept } from '@/local-backend/server/records';
+import { checkProof } from '@/local-backend/server/proof';
 import { refuse } from '@/local-backend/server/refusal';
 import type { SignedInCall } from '@/local-backend/server/router';
 import { hashPassword, type User } from '@/local-backend/server/users';
@@ -140,7 +141,7 @@ export const isIdentity = (value: unknown): value is string => text(value) && /^
 const isTitle = (value: unknown): value is string => text(value) && value.length >= 3;
 
 /** The deposit for a terminal's money. Only the app's own kinds may get it. */
-export function checkDeposit(companyId: string, depositNumber: string): string {
+function checkDeposit(companyId: string, depositNumber: string): string {
   if (!isPeloraDeposit(depositNumber) || !getsMoney(companyId, depositNumber)) refuse('SERVER_PAY_DEPOSIT_WRONG');
   return depositNumber;
 }
@@ -148,6 +149,7 @@ export function checkDeposit(companyId: string, depositNumber: string): string {
 /** Adds the terminal that was described. */
 export function addTerminal({
   user,
+  session,
   inBusiness,
   body,
 }: SignedInCall<'', api.SharedTerminalBody | api.DedicatedTerminalBody>): Kept<Terminal> {
@@ -176,6 +178,7 @@ export function addTerminal({
   });
   inBusiness(companyId);
   if (isTaken(user, facts.identity)) refuse('THIS_URL_IS_ALREADY_TAKEN');
+  checkProof({ user, session });
   const terminal = {
     ...facts,
     _id: newId(),
