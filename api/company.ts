@@ -47,7 +47,6 @@ export interface StaffInvitation {
   status: 'PENDING' | 'SUBMITTED' | 'REJECTED';
   deleted?: boolean;
   createDate: number;
-  creatorUserId?: string;
 }
 
 export interface StaffInvitationBody {

@@ -258,7 +258,7 @@ describe('eleven minutes after the sign-in', () => {
       method: (await paymentGatewayList(business))!.data!.find(({ cardNumber }) => cardNumber)!,
       grant: grants.find(isOfBusiness)!,
       application: application as IpgRegistrationRequest,
-      shared: shared.accessibleDeposits!.map(({ depositNumber }) => depositNumber),
+      shared: shared.accessibleDeposits.map(({ depositNumber }) => depositNumber),
     };
   };
   beforeEach(async () => {
@@ -296,7 +296,7 @@ describe('eleven minutes after the sign-in', () => {
     const company = (await getCompanyDetails(business))!.info!;
     const settings = (await getBusinessSettings(business))!.info!;
     const inPersian = method.cardNumber.replaceAll('-', ' ').replaceAll(/\d/g, (digit) => '۰۱۲۳۴۵۶۷۸۹'[Number(digit)]);
-    const changes = [
+    const harmless = [
       share(shared),
       updateStaffRole(business, 'user-reza', 'SELLER'),
       deleteStaffMember(business, 'user-sara'),
@@ -309,6 +309,6 @@ describe('eleven minutes after the sign-in', () => {
       updateCompany(business, { ...company, phone: '021 8888 7777, 021 8888 7778' }),
       updateBusinessSettings(business, { ...settings, paymentDescription: 'See https://shop.example/pay' }),
     ];
-    for (const reply of await Promise.all(changes)) expect(reply).toMatchObject({ success: true });
+    for (const reply of await Promise.all(harmless)) expect(reply).toMatchObject({ success: true });
   });
 });

@@ -199,8 +199,7 @@ export const catalogueRoutes: Answers<typeof api> = {
   ),
   updateDeliveryMethods: allowed(
     'UPDATE_COMPANY_SETTINGS',
-    put('/company/delivery-methods/:companyId', (call) => {
-      const { business, body } = call;
+    put('/company/delivery-methods/:companyId', ({ business, body }) => {
       const deliveryMethods = read(body, { deliveryMethods: listOf(record) }).deliveryMethods.map((method) => ({
         ...{ _id: newId(), description: '', cost: 0 },
         ...read(asSent<DeliveryMethod>(method), {

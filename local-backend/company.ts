@@ -147,8 +147,7 @@ const changeSettings = (business: Kept<Business>, changes: Partial<BusinessSetti
 
 const saveSettings: Answers<typeof api>['updateBusinessSettings'] = allowed(
   'UPDATE_COMPANY_SETTINGS',
-  put('/company/settings/:companyId', (call) => {
-    const { business, body } = call;
+  put('/company/settings/:companyId', ({ business, body }) => {
     const { lang, deliveryMethods } = business.settings;
     const sent = read(body, settingsShape);
     const settings = { ...sent, currencySymbol: currencySymbols[sent.currencyCode], lang, deliveryMethods };
@@ -228,8 +227,7 @@ export const companyRoutes: Answers<typeof api> = {
   }),
   updateCompany: allowed(
     'UPDATE_COMPANY',
-    put('/company/update/:companyId', (call) => {
-      const { business, body } = call;
+    put('/company/update/:companyId', ({ business, body }) => {
       const changes = read(body, {
         ...companyTexts,
         ...{ lastActiveCompany: ignored, accountingSetting: ignored },

@@ -151,12 +151,11 @@ function pictureOf(imageUrl: string | undefined, origin: string, before?: Kept<I
 
 function readItem(body: Sent<api.ItemBody>, companyId: string, origin: string, before?: Kept<Item>) {
   const { availableVariants = [], imageUrl, ...facts } = read(body, fields);
-  const item = {
+  return {
     ...facts,
     availableVariants: readVariants(availableVariants, companyId, before?.availableVariants),
     image: pictureOf(imageUrl, origin, before),
   };
-  return item;
 }
 
 const nameOf = (item: Kept<Item>, { variantInfo }: Kept<Variant>) =>

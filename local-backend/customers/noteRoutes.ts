@@ -58,8 +58,7 @@ export const noteRoutes = {
   deleteCustomerComment: allowed(
     'UPDATE_ALL_CUSTOMER',
     del('/c/:companyId/customers/:customerId/comments/:noteId', (call) => {
-      const note = noteFor(call);
-      customerNotes.remove(note);
+      customerNotes.remove(noteFor(call));
     }),
   ),
 } satisfies Partial<Answers<typeof api>>;

@@ -111,8 +111,7 @@ export const invoiceRoutes: Answers<
   ),
   invoiceUpdate: allowed(
     'UPDATE_ALL_INVOICE',
-    put('/invoice/:companyId/:invoiceId', (call) => {
-      const { business, user, params, body } = call;
+    put('/invoice/:companyId/:invoiceId', ({ business, user, params, body }) => {
       const before = rowOf(business, invoices, params.invoiceId);
       const { invoiceNumber } = before;
       const archiving = readArchiving(body);

@@ -11,13 +11,21 @@ interface AccountSheetProps {
   /** Already translated. */
   title: string;
   onClose: () => void;
+  /** A tap beside the sheet closes it too. */
+  closesOutside?: boolean;
   children: ReactNode;
   /** Lies over the sheet. */
   banner?: ReactNode;
 }
 
 /** The window for a step that protects the user's account, or changes how they sign in. */
-export const AccountSheet = observer(function AccountSheet({ title, onClose, children, banner }: AccountSheetProps) {
+export const AccountSheet = observer(function AccountSheet({
+  title,
+  onClose,
+  closesOutside,
+  children,
+  banner,
+}: AccountSheetProps) {
   const { t } = useTranslation();
   const { NEWCOLORS } = preferencesStore;
   return (
@@ -25,6 +33,7 @@ export const AccountSheet = observer(function AccountSheet({ title, onClose, chi
       isVisible
       label={title}
       onClose={onClose}
+      closesOutside={closesOutside}
       banner={banner}
       style={{ flexShrink: 1, boxShadow: '0 4px 24px rgba(0, 0, 0, 0.3)' }}
     >

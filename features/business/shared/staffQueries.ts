@@ -12,7 +12,7 @@ type OnError = (error: unknown) => void;
 
 export const staffKey = (companyId: string) => ['staff', companyId] as const;
 
-/** A name alone doesn't tell who it is where a colleague has the same, or somebody may have taken it to do harm in it. */
+/** A name alone doesn't tell who it is where a colleague has the same. */
 type Colleague = StaffMember & { needsContact?: boolean };
 
 const nobody: StaffMember[] = [];

@@ -48,6 +48,7 @@ const newRun = (verificationId = '') => ({
   isRequesting: false,
   isVerifying: false,
   isDone: false,
+  isUntried: false,
 });
 
 /** What every screen and sheet with a one-time code does: send, count down, send again, take the code and try it. */
@@ -90,6 +91,8 @@ export function useCodeFlow(options: CodeFlowOptions) {
     attempt(async () => {
       const answer = await verify(tried, current).catch(() => undefined);
       current.isDone = answer === true;
+      // The server hasn't looked at it: the user has only closed the question who they are.
+      current.isUntried = typeof answer === 'object' && answer.message === 'SERVER_PROOF_NEEDED';
       // The last digit leads on by itself, while the finger may be on its way to the button.
       if (typeof answer === 'boolean') holdAllPresses();
       if (typeof answer === 'boolean' || !isCurrent()) return;
@@ -114,7 +117,7 @@ export function useCodeFlow(options: CodeFlowOptions) {
     current.isVerifying = false;
     if (run.current !== current) return;
     setIsVerifying(false);
-    if (!current.isDone && emptiesBoxes) emptyBoxes();
+    if (!current.isDone && !current.isUntried && emptiesBoxes) emptyBoxes();
     if (current.isDone && isHere()) options.onDone?.();
   };
 

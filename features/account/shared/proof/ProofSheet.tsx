@@ -54,7 +54,7 @@ export function ProofSheet({ onClose, onProven }: ProofSheetProps) {
     gcTime: 0,
   });
   return (
-    <AccountSheet title={t('IS_IT_YOU')} onClose={onClose}>
+    <AccountSheet closesOutside title={t('IS_IT_YOU')} onClose={onClose}>
       {data ? (
         <Ways user={data} onProven={onProven} />
       ) : isError ? (
