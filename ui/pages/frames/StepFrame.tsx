@@ -1,28 +1,16 @@
 import type { ReactNode } from 'react';
 import { observer } from 'mobx-react-lite';
-import { Platform, View, type StyleProp, type ViewStyle } from 'react-native';
+import { View, type StyleProp, type ViewStyle } from 'react-native';
 import { KeyboardAwareScrollView } from '@/core/platform/window/keyboard';
-import { appQueryClient } from '@/core/queryClient';
 import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { LeaveButton } from '@/ui/buttons/LeaveButton';
-import { useHandUpReload } from '@/ui/buttons/reloads';
-import { useRefresh } from '@/ui/lists/useRefresh';
 import { FormCover } from './FormCover';
 import { GreenPage } from './GreenPage';
 import { StepHeading } from './StepHeading';
 import { StepButtons, type StepButtonsProps } from './StepButtons';
 import { leaveUnasked } from '@/ui/pages/LeaveQuestion';
 import { useKeyboardVisible } from '@/ui/pages/useKeyboardVisible';
-
-/** Loads again whatever a step shows, so that the button for it doesn't come and go between steps with and without lists. */
-function StepReload() {
-  const { refreshing, onRefresh } = useRefresh(() =>
-    appQueryClient.refetchQueries({ type: 'active' }, { cancelRefetch: false }),
-  );
-  useHandUpReload(refreshing, () => void onRefresh());
-  return null;
-}
 
 interface StepFrameProps extends Omit<StepButtonsProps, 'onNext'> {
   /** Of the wizard, the same on all its steps. */
@@ -101,7 +89,6 @@ export const StepFrame = observer(function StepFrame({
         {(isHeld ?? buttons.isBusy) ? <FormCover /> : null}
       </View>
       {onNext ? <StepButtons {...buttons} onNext={onNext} /> : null}
-      {Platform.OS === 'web' ? <StepReload /> : null}
     </GreenPage>
   );
 });
