@@ -68,6 +68,11 @@ test('who buys and sells is owed and owes what the lists of creditors and debtor
     const line = (await screen.findByText(t(title))).parentElement!;
     expect(line.textContent).toBe(`${t(title)}${currentBalance.toLocaleString('en')} ریال`);
   }
+  // For somebody who only buys, the balance says it all.
+  await openClient('لمیز');
+  const balance = (await screen.findByText(`${t('REMAINING')} (ریال)`)).parentElement!;
+  await waitFor(() => expect(balance.textContent).toMatch(/\d/));
+  expect(screen.queryByText(t('WEB_ALLOCATED_DIALOG_OPEN_RECEIVABLE_SUM'))).toBeNull();
 });
 
 test('a customer gets a link to fill in their own record, which can be withdrawn', async () => {

@@ -92,16 +92,16 @@ const Balance = observer(function Balance({ isLoadingClient, debit, credit }: Ba
           <AppText>{MISSING}</AppText>
         )}
       </Line>
-      {/* In plain words who owes whom. Somebody who buys and sells has a balance on both sides. */}
-      {!isLoadingClient && debit?.totalAmount ? (
-        <Line title={t('WEB_ALLOCATED_DIALOG_OPEN_RECEIVABLE_SUM')}>
-          <CurrencyText>{debit.totalAmount}</CurrencyText>
-        </Line>
-      ) : null}
-      {!isLoadingClient && credit?.totalAmount ? (
-        <Line title={t('WEB_ALLOCATED_DIALOG_OPEN_PAYABLE_SUM')}>
-          <CurrencyText>{credit.totalAmount}</CurrencyText>
-        </Line>
+      {/* Somebody who buys and sells has two balances, of which the one above is only the difference. */}
+      {!isLoadingClient && debit?.totalAmount && credit?.totalAmount ? (
+        <>
+          <Line title={t('WEB_ALLOCATED_DIALOG_OPEN_RECEIVABLE_SUM')}>
+            <CurrencyText>{debit.totalAmount}</CurrencyText>
+          </Line>
+          <Line title={t('WEB_ALLOCATED_DIALOG_OPEN_PAYABLE_SUM')}>
+            <CurrencyText>{credit.totalAmount}</CurrencyText>
+          </Line>
+        </>
       ) : null}
     </View>
   );
