@@ -1,12 +1,10 @@
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import type { DocumentFigures } from '@/features/figures/documentFigures';
 import { figureText } from '@/ui/fields/typedAmount';
-import { CardRow } from './DetailCard';
+import { ChargeRow } from './DetailCard';
 
 /** The VAT on the whole bill, which comes on top of that of the items. */
 export function BillVatRow({ billVat, billRate }: Pick<DocumentFigures, 'billVat' | 'billRate'>) {
   const { t } = useTranslation();
-  return billVat > 0 ? (
-    <CardRow title={`${t('OVERALL_BILL_VAT')} ${figureText(billRate)}%`} valueType="currency" value={billVat} />
-  ) : null;
+  return <ChargeRow title={`${t('OVERALL_BILL_VAT')} ${figureText(billRate)}%`} value={billVat} />;
 }

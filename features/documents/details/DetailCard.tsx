@@ -39,3 +39,7 @@ const flat: ViewStyle = { minHeight: 28, paddingHorizontal: 0, paddingVertical: 
 export const CardRow = (props: ComponentProps<typeof GreyRow>) => (
   <GreyRow {...props} containerStyle={[flat, props.onPress && { minHeight: 44 }]} />
 );
+
+/** An amount that many documents don't have, such as shipping. Those have no row for it. */
+export const ChargeRow = ({ title, value = 0 }: { title: string; value?: number }) =>
+  value > 0 ? <CardRow title={title} valueType="currency" value={value} /> : null;

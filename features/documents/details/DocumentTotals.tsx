@@ -6,7 +6,7 @@ import { billedFiguresOf } from '@/features/figures/documentArithmetic';
 import type { ReckonedDocument } from '@/features/figures/documentFigures';
 import type { PaidDocument } from '@/features/figures/invoiceState';
 import { BillVatRow } from './BillVatRow';
-import { CardRow, DetailCard } from './DetailCard';
+import { ChargeRow, CardRow, DetailCard } from './DetailCard';
 
 interface DocumentTotalsProps {
   document: ReckonedDocument;
@@ -24,17 +24,13 @@ export const DocumentTotals = observer(function DocumentTotals({
   const { t } = useTranslation();
   const figures = billedFiguresOf(document, isPurchase);
   const { netSum, discount, itemsVat, shipping, shippingVat } = figures;
-  const orNone = (amount: number) =>
-    amount > 0 ? { valueType: 'currency', value: amount } : { value: t('DONT_HAVE') };
   return (
     <DetailCard>
       <CardRow title={t('INVOICE_ITEM_SUBTOTAL_BEFORE_TAX')} valueType="currency" value={netSum} />
-      {discount > 0 ? (
-        <CardRow title={t('DISCOUNT_AMOUNT_ON_INVOICE_TOTAL')} valueType="currency" value={discount} />
-      ) : null}
+      <ChargeRow title={t('DISCOUNT_AMOUNT_ON_INVOICE_TOTAL')} value={discount} />
       <CardRow title={t('TOTAL_ITEMS_TAX_AMOUNT')} valueType="currency" value={itemsVat} />
-      <CardRow title={t('shippingCharges')} {...orNone(shipping)} />
-      <CardRow title={t('WEB_SHIPPING_VAT')} {...orNone(shippingVat)} />
+      <ChargeRow title={t('shippingCharges')} value={shipping} />
+      <ChargeRow title={t('WEB_SHIPPING_VAT')} value={shippingVat} />
       <BillVatRow {...figures} />
       {children}
     </DetailCard>

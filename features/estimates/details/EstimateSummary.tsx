@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite';
 import type { Estimate } from '@/api/estimates';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { BillVatRow } from '@/features/documents/details/BillVatRow';
-import { CardRow, DetailCard } from '@/features/documents/details/DetailCard';
+import { ChargeRow, CardRow, DetailCard } from '@/features/documents/details/DetailCard';
 import { DocumentHeading } from '@/features/documents/details/DocumentHeading';
 import { EstimateStateChip } from '@/features/estimates/shared/EstimateStateChip';
 import { billedFiguresOf } from '@/features/figures/documentArithmetic';
@@ -16,7 +16,6 @@ export const EstimateSummary = observer(function EstimateSummary({ estimate }: {
   const hasDiscountRate = !['', '0'].includes(String(estimate.discountRate ?? '').replaceAll('%', ''));
   const discountFlat = Number(estimate.discountFlat);
   const amount = (value: number) => ({ valueType: 'currency', value });
-  const orNone = (value = 0) => (value > 0 ? amount(value) : { value: t('DONT_HAVE') });
   return (
     <>
       <DocumentHeading
@@ -34,8 +33,8 @@ export const EstimateSummary = observer(function EstimateSummary({ estimate }: {
         <CardRow title={t('TOTAL_ITEMS_TAX_AMOUNT')} {...amount(itemsVat)} />
         {hasDiscountRate ? <CardRow title={t('DISCOUNT_AMOUNT_ON_INVOICE_TOTAL')} {...amount(discount)} /> : null}
         {discountFlat ? <CardRow title={t('DISCOUNT_AMOUNT_ON_INVOICE_TOTAL')} {...amount(discountFlat)} /> : null}
-        <CardRow title={t('shippingCharges')} {...orNone(shippingAmount)} />
-        <CardRow title={t('WEB_SHIPPING_VAT')} {...orNone(shippingVat)} />
+        <ChargeRow title={t('shippingCharges')} value={shippingAmount} />
+        <ChargeRow title={t('WEB_SHIPPING_VAT')} value={shippingVat} />
         <BillVatRow {...figures} />
       </DetailCard>
     </>
