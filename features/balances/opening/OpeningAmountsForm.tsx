@@ -1,4 +1,5 @@
 import { useMemo, useState } from 'react';
+import { computed } from 'mobx';
 import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
 import { businessStore } from '@/core/stores/business';
@@ -26,6 +27,7 @@ import { recordSources, toRecords, useOpeningRecords, type OpeningRecord } from 
 import {
   amountsByCode,
   amountsOf,
+  hasNewAmounts,
   haveErrors,
   rowsToSave,
   typeAmount,
@@ -104,7 +106,9 @@ export const OpeningAmountsForm = observer(function OpeningAmountsForm({
   };
 
   const isShown = (record: OpeningRecord) => lines.has(String(record.accCode)) || mayStand(record, form.selectedFY);
-  const { close, question } = useWindowQuestion(typed.size > 0, () => form.setIsModalVisible(false), isSaving);
+  // Computed, so that typing doesn't redraw the list.
+  const hasInput = computed(() => hasNewAmounts(typed, lines)).get();
+  const { close, question } = useWindowQuestion(hasInput, () => form.setIsModalVisible(false), isSaving);
   const mayCreate = !source.authority || businessStore.hasAuthority(source.authority);
   return (
     <ListSheet label={t(title)} isVisible={form.isModalVisible} onClose={close} hasTopRow>

@@ -107,6 +107,10 @@ test('what is typed outlives a search, and is saved once though the answer gets 
     await screen.findByText(t(error));
     expect(await isOff('save')).toBe(true);
   }
+  await write(1, '');
+  await press(t('CLOSE'));
+  await isClosed();
+  await press(row('BANKS'));
   await write(1, '125');
   await press(t('CLOSE'));
   await press(t('KEEP_EDITING'));

@@ -1,5 +1,6 @@
 import { action, observable } from 'mobx';
 import type { VoucherItem } from '@/api/vouchers';
+import { hasChanged } from '@/core/hasChanged';
 import { moneyError } from '@/ui/amounts/moneyError';
 import { linesByCode, summaryOf, type OpeningRow } from './openingLines';
 import type { OpeningRecord } from './openingRecords';
@@ -29,6 +30,12 @@ export const toTexts = ({ debitAmount, creditAmount }: StoredAmounts = {}): Amou
   debitAmount: String(debitAmount || 0),
   creditAmount: String(creditAmount || 0),
 });
+
+/** Whether anything was typed that the opening balance doesn't have. */
+export const hasNewAmounts = (typed: TypedAmounts, lines: ReadonlyMap<string, StoredAmounts>) =>
+  [...typed.values()].some(({ record }) =>
+    hasChanged(amountsOf(record, typed, lines), toTexts(lines.get(String(record.accCode)))),
+  );
 
 export const haveErrors = (typed: Partial<AmountTexts>, stored: StoredAmounts = {}) =>
   (['debitAmount', 'creditAmount'] as const).some((side) => moneyError(typed[side], { before: stored[side] }));

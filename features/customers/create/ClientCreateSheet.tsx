@@ -4,7 +4,7 @@ import { useTranslation } from '@/core/translations/LanguageProvider';
 import { useLongForm } from '@/core/useLongForm';
 import { keepKnownValues } from '@/features/customers/customFields/keepKnownValues';
 import { newClient } from '@/features/customers/form/newClient';
-import { toCustomerBody } from '@/features/customers/form/toCustomerBody';
+import { keptOfClient, toCustomerBody } from '@/features/customers/form/toCustomerBody';
 import type { ClientCreateModalProps } from '@/features/customers/shared/ClientCreateModal';
 import { useCreateClient } from '@/features/customers/shared/clientQueries';
 import { useCustomFields } from '@/features/customers/shared/customFieldQueries';
@@ -23,7 +23,7 @@ export default observer(function ClientCreateSheet({
   const companyId = businessStore.selectedBusinessId;
   const { mutateAsync: createClient } = useCreateClient(companyId);
   const keepKnown = keepKnownValues(useCustomFields(companyId));
-  const { formState, updateFormState, hasInput } = useLongForm(newClient);
+  const { formState, updateFormState, hasInput } = useLongForm(newClient, keptOfClient);
   const { isBusy, run } = useBusy();
   const { close, question } = useWindowQuestion(hasInput, () => setIsModalVisible(false), isBusy);
 

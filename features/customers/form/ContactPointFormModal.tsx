@@ -1,11 +1,10 @@
 import type { CustomerContact } from '@/api/customers';
 import { useTranslation } from '@/core/translations/LanguageProvider';
-import { useLongForm } from '@/core/useLongForm';
+import { useFormState } from '@/core/useFormState';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { SelectField } from '@/ui/choices/SelectField';
 import { FloatingLabelInput } from '@/ui/fields/FloatingLabelInput';
 import { ModalPage } from '@/ui/pages/frames/ModalPage';
-import { useWindowQuestion } from '@/ui/pages/LeaveQuestion';
 import { salutations } from './categories';
 import { isContactPersonValid } from './contactRules';
 import { EmailField } from './EmailField';
@@ -34,8 +33,7 @@ export function ContactPointFormModal({ isModalVisible, ...props }: ContactPoint
 
 function ContactPointForm({ onModalClose, onSave }: Omit<ContactPointFormModalProps, 'isModalVisible'>) {
   const { t } = useTranslation();
-  const { formState: contact, updateFormState, hasInput } = useLongForm(emptyContact);
-  const { close, question } = useWindowQuestion(hasInput, onModalClose);
+  const { formState: contact, updateFormState } = useFormState(emptyContact);
   const field = (name: keyof CustomerContact) => ({
     value: contact[name],
     onChangeText: (text: string) => updateFormState({ [name]: text }),
@@ -48,7 +46,7 @@ function ContactPointForm({ onModalClose, onSave }: Omit<ContactPointFormModalPr
   return (
     <ModalPage
       isVisible
-      onClose={close}
+      onClose={onModalClose}
       title={t('ADD_CONTACT_POINT')}
       footer={<PrimaryButton title={t('ADD')} deactive={!isContactPersonValid(contact)} onPress={add} />}
     >
@@ -65,7 +63,6 @@ function ContactPointForm({ onModalClose, onSave }: Omit<ContactPointFormModalPr
       <EmailField {...field('email')} />
       <FloatingLabelInput placeholder={t('designation')} {...field('designation')} />
       <FloatingLabelInput placeholder={t('department')} {...field('department')} />
-      {question}
     </ModalPage>
   );
 }

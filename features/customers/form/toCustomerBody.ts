@@ -72,6 +72,12 @@ export function toCustomerBody(form: ClientForm, opened?: ClientForm): CustomerB
   return Object.fromEntries(fields.map((field) => [field, valueOf(field)]).filter(([, value]) => value !== undefined));
 }
 
+/** What is stored of a form. A field of the business that was emptied, or switched on and off again, has no value. */
+export function keptOfClient(form: ClientForm) {
+  const { customFields, ...body } = toCustomerBody(form);
+  return { ...body, customFields: customFields?.filter(({ value }) => value) };
+}
+
 /** With its groups and values by their ids, of which each can be changed by itself. */
 const byIds = ({ crmGroupId = [], customFields = [], ...body }: CustomerBody) => ({
   ...body,

@@ -5,6 +5,7 @@ import { useLongForm } from '@/core/useLongForm';
 import { fromPhoneContact } from '@/features/customers/phoneContacts/phoneContacts';
 import type { ClientForm } from '@/features/customers/shared/clientQueries';
 import { hasNonEmptyProperty } from '@/ui/lists/filters';
+import { keptOfClient } from './toCustomerBody';
 
 const isPhoneContact = (client: ClientForm | PhoneContact): client is PhoneContact => 'id' in client;
 
@@ -32,5 +33,5 @@ export function toClientForm(client?: ClientForm | PhoneContact, type: CustomerT
 /** The person being written, and the way back to what the form has opened with. */
 export function useClientForm(client?: ClientForm | PhoneContact, type?: CustomerType) {
   const [initial] = useState(() => toClientForm(client, type));
-  return { initial, ...useLongForm(initial) };
+  return { initial, ...useLongForm(initial, keptOfClient) };
 }

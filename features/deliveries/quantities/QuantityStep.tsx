@@ -131,7 +131,7 @@ export const QuantityStep = observer(function QuantityStep<Field extends Quantit
         contentContainerStyle={{ gap: 12, padding: 16 }}
       />
       {/* This step lies below the second one, so its question also covers that. */}
-      <LeaveQuestion isAsked={hasChanged(typed, initial)} />
+      <LeaveQuestion isAsked={typed.some((text, index) => hasChanged(text, initial[index]))} />
     </StepFrame>
   );
 });

@@ -21,11 +21,14 @@ const useSuggestedNumber = ({ type, getNumber }: DocumentKind, businessId: strin
     queryFn: async () => (await getNumber(businessId))?.invoiceNumber ?? '',
   });
 
+/** The customer is stored by the id: lists and documents tell different things of the same one. */
+const keptOfDocument = ({ selectedCustomer: _customer, ...form }: DocumentForm) => form;
+
 /** The document being written, with what its form has to know beside it. Call it inside an observer. */
 export function useDocumentForm(kind: DocumentKind, record?: OpenedDocument | DocumentForm, isDuplicate = false) {
   const businessId = businessStore.selectedBusinessId;
   const [initial] = useState(() => toDocumentForm(record, isDuplicate));
-  const form = useLongForm(initial);
+  const form = useLongForm(initial, keptOfDocument);
   const { formState, fillIn } = form;
   const number = useSuggestedNumber(kind, businessId, !initial._id && !isDuplicate);
   // A new document is taxed as the business is by now, and shows it: a colleague may have changed that.

@@ -59,7 +59,7 @@ export const ExpenseCalculationsScreen = stepOf(
         heading={kind.texts.calculations}
         description={kind.texts.calculationsDescription}
         isBtnDeactive={isSplit ? isSplitOff : amount === '' || error !== undefined}
-        input={{ isSplit, expenseItems, ...formState, part: typed.isEmpty ? undefined : typed.part }}
+        input={{ ...formState, expenseItems: isSplit ? expenseItems : [] }}
         fields={() => (isSplit ? takeParts() : { ...formState, expenseItems: [] })}
         next="labels"
         footer={

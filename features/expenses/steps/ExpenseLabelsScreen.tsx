@@ -55,7 +55,7 @@ export const ExpenseLabelsScreen = stepOf(
       <ExpenseFormLayout
         heading="label"
         description={kind.texts.labelDescription}
-        input={{ labels, title: newLabel.title }}
+        input={{ labels }}
         fields={takeLabels}
         next="attachments"
       >

@@ -29,6 +29,7 @@ import {
   changesBooks,
   checkLines,
   emptyForm,
+  keptOfVoucher,
   toBody,
   toCopy,
   toForm,
@@ -115,7 +116,7 @@ export function useVoucherForm(
 ) {
   const navigation = useNavigation<StackNavigation<JournalRoutes>>();
   const [companyId] = useState(businessStore.selectedBusinessId);
-  const { formState: form, updateFormState, hasInput, fillIn } = useLongForm(start.form);
+  const { formState: form, updateFormState, hasInput, fillIn } = useLongForm(start.form, keptOfVoucher);
   const { isBusy, run } = useBusy();
   const createOnce = useCreateVoucherOnce(companyId);
   const fyId = selectedFY?._id ?? '';

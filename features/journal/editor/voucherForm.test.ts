@@ -1,10 +1,13 @@
 import type { StatementBean } from '@/api/bankDeposits';
 import type { AccountingBankAccount } from '@/api/registers';
 import type { VoucherDetails } from '@/api/vouchers';
+import { hasChanged } from '@/core/hasChanged';
 import { businessStore } from '@/core/stores/business';
 import {
   checkLines,
+  emptyForm,
   emptyVoucherLine,
+  keptOfVoucher,
   noAccount,
   toBody,
   toCopy,
@@ -35,6 +38,17 @@ test.each([
   businessStore.updateSelectedBusinessSettings({ ...settings, currencyCode: 'EUR' });
   expect(checkLines(lines)).toMatchObject(expected);
   businessStore.updateSelectedBusinessSettings(settings);
+});
+
+test('a row counts as input once something stands in it, and files while they are switched on', () => {
+  const form = emptyForm();
+  const isInput = (changes: Partial<typeof form>) =>
+    hasChanged(keptOfVoucher({ ...form, ...changes }), keptOfVoucher(form));
+  expect(isInput({ lines: [...form.lines, emptyVoucherLine()], hasAttachments: true })).toBe(false);
+  expect(isInput({ lines: [...form.lines, line('', '')] })).toBe(true);
+  expect(isInput({ hasAttachments: true, newFiles: [{ uri: 'file:///a.jpg', fileName: 'a.jpg', type: '' }] })).toBe(
+    true,
+  );
 });
 
 const stored: VoucherDetails = {

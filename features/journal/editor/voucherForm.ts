@@ -3,6 +3,7 @@ import type { AccountLevels } from '@/api/chartOfAccounts';
 import type { AccountingBankAccount } from '@/api/registers';
 import type { VoucherBody, VoucherDetails, VoucherItem, VoucherLineTag } from '@/api/vouchers';
 import type { PickedFile } from '@/core/platform/files/fileForm';
+import { hasChanged } from '@/core/hasChanged';
 import { layChanges } from '@/core/request/layChanges';
 import { bankAccountOf } from '@/features/registers/bankAccountOf';
 import { countsInRials } from '@/ui/amounts/businessCurrency';
@@ -110,6 +111,13 @@ export function toCopy(voucher: VoucherDetails): VoucherForm {
   });
   return { ...emptyForm(), createDate: wholeDay(createDate), description, lines };
 }
+
+/** What is stored of a form: no rows that are still empty, and files only while they are switched on. */
+export const keptOfVoucher = ({ lines, hasAttachments, attachments, newFiles, ...form }: VoucherForm) => ({
+  ...form,
+  lines: lines.map(({ key: _key, ...line }) => line).filter((line) => hasChanged(line, {})),
+  files: hasAttachments && [...attachments, ...newFiles],
+});
 
 const accountsOf = ({ lines }: VoucherForm) =>
   lines

@@ -192,7 +192,7 @@ export default observer(function GroupTransferAmountsScreen() {
           emptyState={<View />}
         />
       </StepFrame>
-      <LeaveQuestion isAsked={!isEmpty || groups.length > 0} />
+      <LeaveQuestion isAsked={groups.length > 0} />
       <GroupDestinationListModal
         isModalVisible={isChoosing}
         setIsModalVisible={setIsChoosing}

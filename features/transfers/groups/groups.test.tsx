@@ -84,6 +84,7 @@ test('who goes back from a group is asked, and all of it but the code outlasts t
   await type('TRANSFER_AMOUNT', '1000');
   await type('DESTINATION_IBAN', iban);
   await screen.findByText('علی رضایی');
+  await press('ADD');
   act(() => container.goBack());
   await press('KEEP_EDITING');
   await press('APPLY_N_NEXT');
