@@ -4,7 +4,7 @@ import { businessStore } from '@/core/stores/business';
 import { useLongForm } from '@/core/useLongForm';
 import { usePaymentGateways } from '@/features/payments/shared/paymentGatewayQueries';
 import { businessSettingsQuery } from '@/session/businessData';
-import { toDocumentForm, type DocumentForm, type OpenedDocument } from './documentForm';
+import { toDocumentForm, toInvoiceBody, type DocumentForm, type OpenedDocument } from './documentForm';
 import type { DocumentKind } from './documentKind';
 
 const once = { staleTime: 0, gcTime: 0, retry: false, refetchOnWindowFocus: false, refetchOnReconnect: false };
@@ -21,8 +21,11 @@ const useSuggestedNumber = ({ type, getNumber }: DocumentKind, businessId: strin
     queryFn: async () => (await getNumber(businessId))?.invoiceNumber ?? '',
   });
 
-/** The customer is stored by the id: lists and documents tell different things of the same one. */
-const keptOfDocument = ({ selectedCustomer: _customer, ...form }: DocumentForm) => form;
+const keptOfDocument = (form: DocumentForm) => ({
+  ...toInvoiceBody(form),
+  reviewRequired: form.reviewRequired,
+  newAttachments: form.newAttachments,
+});
 
 /** The document being written, with what its form has to know beside it. Call it inside an observer. */
 export function useDocumentForm(kind: DocumentKind, record?: OpenedDocument | DocumentForm, isDuplicate = false) {

@@ -101,6 +101,7 @@ export default observer(function AllocatedReceiptStep02() {
         hasFailed={Boolean(error)}
         failure={error?.message}
         onRetry={() => void refetch()}
+        onRefresh={() => void refetch()}
         // A field that is being written in must stay when it leaves the screen.
         removeClippedSubviews={false}
         renderScrollComponent={(props) => <KeyboardAwareScrollView {...props} bottomOffset={16} />}
