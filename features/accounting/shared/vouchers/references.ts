@@ -16,6 +16,10 @@ export const ofOnlinePayment = (paymentId: string): VoucherReference => ({
 export const isOfMoney = ({ module }: VoucherReference) =>
   module === 'NEOBANK_TRANSACTION' || module === 'IPG_TRANSACTION';
 
-/** Whether a voucher names this record outside the books. */
+/** Whether both name the same record outside the books. */
+export const isSameRecord = (one: VoucherReference, other: VoucherReference) =>
+  one.module === other.module && one.referenceId === other.referenceId;
+
+/** Whether a voucher names this record. */
 export const isLinkedTo = ({ references }: Pick<Voucher, 'references'>, link: VoucherReference): boolean =>
-  references?.some(({ module, referenceId }) => module === link.module && referenceId === link.referenceId) ?? false;
+  references?.some((one) => isSameRecord(one, link)) ?? false;

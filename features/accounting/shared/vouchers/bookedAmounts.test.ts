@@ -1,5 +1,5 @@
 import type { Voucher } from '@/api/vouchers';
-import { missingOf } from './bookedLine';
+import { missingOf } from './bookedAmounts';
 import { ofStatementLine } from './references';
 
 const [account, other] = [1001, 1002];
@@ -39,5 +39,6 @@ test.each<[string, number, Voucher[], number | undefined]>([
   ],
   ['what nobody can tell', -71, [voucher({ [account]: -55 }, { rent: undefined, line: [account, -71] })], undefined],
 ])('the books have %s', (_what, transferAmount, entries, missing) => {
-  expect(missingOf({ statementId: 'line', transferAmount }, entries, account)).toBe(missing);
+  const moved = { accCode: account, amount: transferAmount };
+  expect(missingOf({ ...ofStatementLine('line'), moved }, entries)).toBe(missing);
 });
