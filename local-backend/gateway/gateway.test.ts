@@ -21,10 +21,11 @@ import {
 import { createCatalog } from '@/api/catalogue';
 import { deleteCompany } from '@/api/company';
 import { createVoucher, getVoucherWithReferenceId, type VoucherReference } from '@/api/vouchers';
-import { ofOnlinePayment, ofStatementLine } from '@/features/accounting/shared/vouchers/references';
+import { isOfMoney, ofOnlinePayment, ofStatementLine } from '@/features/accounting/shared/vouchers/references';
 import { bankConnections } from '@/local-backend/bank/connections';
 import { balanceOf, linesWithBalance } from '@/local-backend/bank/ledger';
 import { defaultYearOf } from '@/local-backend/books/charts';
+import { vouchers } from '@/local-backend/books/vouchers';
 import { addMember, businesses, memberOf, members } from '@/local-backend/server/businesses';
 import { newId } from '@/local-backend/server/records';
 import { samplePassword } from '@/local-backend/sample/seed';
@@ -147,6 +148,14 @@ test('two places, three customers: two pay, and the next day the bank pays out w
   expect((await enter(ofOnlinePayment(paid[1]._id!)))?.success).toBe(true);
   const found = await getVoucherWithReferenceId(coffee, line.module, line.referenceId);
   expect(found?.itemInfo).toMatchObject([{ references: [payment] }, {}]);
+
+  // A payment is in the books by its settlement's line, unless some of that is missing there. Nobody can tell in a
+  // business with another currency than the bank's.
+  for (const [moved, message] of [[{ accCode: 1064, amount: 5 }], [undefined, 'SERVER_ENTERED_ALREADY']] as const) {
+    vouchers.remove(({ references }) => references?.some(isOfMoney) ?? false);
+    expect((await enter({ ...line, moved }))?.success).toBe(true);
+    expect((await enter(payment))?.message).toBe(message ?? 'SAVED');
+  }
 });
 
 test('a whole link loses what is left out of it, and a payment is checked when it comes', async () => {
