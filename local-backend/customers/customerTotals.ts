@@ -4,7 +4,7 @@ import { round, sumOf } from '@/features/figures/documentFigures';
 import { customerLedger, customers } from './customers';
 import { totalOf, type KeptDocument } from '@/local-backend/documents/documents';
 import { invoices } from '@/local-backend/documents/invoices';
-import { amountOf, payments, purchasePayments } from '@/local-backend/documents/payments';
+import { amountOf, isInBooks, payments, purchasePayments } from '@/local-backend/documents/payments';
 import { purchases } from '@/local-backend/documents/purchases';
 import { rowOf, type Business } from '@/local-backend/server/businesses';
 import type { Kept } from '@/local-backend/server/records';
@@ -29,9 +29,9 @@ export const customerTotalRoutes = {
         data: {
           invoicesPriceOfCustomer: totalsOf(invoices.by('customerId', _id)),
           // Includes payments without an invoice.
-          invoicesAllCustomerPayments: amountOf(payments.by('customerId', _id)),
+          invoicesAllCustomerPayments: amountOf(payments.by('customerId', _id).filter(isInBooks)),
           purchaseInvoicesPriceOfCustomer: totalsOf(purchases.by('customerId', _id)),
-          purchaseInvoicesAllCustomerPayments: amountOf(purchasePayments.by('customerId', _id)),
+          purchaseInvoicesAllCustomerPayments: amountOf(purchasePayments.by('customerId', _id).filter(isInBooks)),
           netBalance: balanceOf(business, customer),
         },
       };

@@ -127,15 +127,15 @@ export function enterAllocatedPayment(
 export function takeBackPayments(business: Kept<Business>, checkCode: number | undefined, voucherId: string): string[] {
   const isByCheck = ({ voucherId: paidWith }: Kept<InvoicePayment>) =>
     Boolean(vouchers.get(paidWith)?.voucherItems.some(({ accountSlug2 }) => accountSlug2 === String(checkCode)));
-  return [payments, purchasePayments].flatMap((rows) => {
-    return rowsOf(business, rows)
+  return [payments, purchasePayments].flatMap((rows) =>
+    rowsOf(business, rows)
       .filter(isByCheck)
       .map(({ _id, companyId, invoiceId, customerId, method, amount }) => {
         const times = { date: today(), createDate: now() };
         rows.put({ companyId, invoiceId, customerId, method, amount: -amount, ...times, voucherId, _id: newId() });
         return _id;
-      });
-  });
+      }),
+  );
 }
 
 /** A payment with all others that were made by the same amount. */
@@ -145,7 +145,7 @@ export const groupOf = (rows: Collection<InvoicePayment>, payment: Kept<InvoiceP
 /** All that was paid, each amount with its parts. */
 export function wholePayments(business: { _id: string }, kind: PaymentKind): Kept<InvoicePayment>[][] {
   const groups = new Map<string, Kept<InvoicePayment>[]>();
-  for (const payment of rowsOf(business, paymentRows(kind))) {
+  for (const payment of rowsOf(business, paymentRows(kind)).filter(isInBooks)) {
     // A cheque that comes back takes all that it has paid by one voucher.
     const { _id, voucherId = _id, allocationGroupId = voucherId } = payment;
     const group = groups.get(allocationGroupId);
