@@ -366,8 +366,8 @@ test('who pays the difference after goods came back is asked for nothing more', 
   expect([await asked(), await balance()]).toEqual([{ a: 0, b: 0, c: 0 }, 0]);
   // The person's page lists the money as it came.
   const received = async () => {
-    const { items = [] } = (await payments.getPaymentListByCustomerId(shop, person()._id))!;
-    return items.toSorted((one, next) => one.amount - next.amount);
+    const listed = (await payments.getPaymentListByCustomerId(shop, person()._id))!.items!;
+    return listed.toSorted((one, next) => one.amount - next.amount);
   };
   const [, advance] = await received();
   expect((await received()).map(({ amount }) => amount)).toEqual([10, 30, 200]);
