@@ -1,13 +1,9 @@
 import { numberOf, round, type Figure } from './documentFigures';
 
 /*
- * What is still to be paid of a sale or a purchase. Every screen, the paper and the local backend take it from here, so
- * that nobody is asked for more than the person's balance says.
+ * What is still to be paid of a sale or a purchase, as the server tells it. Every screen and the paper take it from here, so that
+ * all of them ask for the same.
  */
-
-/** Returned goods aren't owed. If more came back than was owed, only the person's balance changes, not this amount. */
-export const amountDue = (total: number, paid: number, returned = 0): number =>
-  round(Math.max(total - returned - paid, 0));
 
 /** How far a document is paid, as the server tells it. Some lists hold its amounts as texts. */
 export interface PaidAmounts {
