@@ -12,9 +12,9 @@ import { NotAuthorizedScreen } from '@/ui/pages/NotAuthorizedScreen';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
 import { Loading } from '@/ui/waiting/Loading';
 import { SingleBankingScreen } from './account/SingleBankingScreen';
-import { ConnectOwnModal } from './connect/ConnectOwnModal';
 import { begunAtBank } from './connect/begunAtBank';
 import { SingleBankingStartScreen } from './connect/SingleBankingStartScreen';
+import { useConnectOwn } from './connect/useConnectOwn';
 import { useBankConnections } from '@/features/banking/shared/connection/useBankConnections';
 import { useSecretScreen } from './shared/secrets/useSecretScreen';
 import { SingleBankingLoginScreen } from './signIn/SingleBankingLoginScreen';
@@ -58,7 +58,7 @@ export default observer(function BankStack() {
   const { isLoading, hasFailed, reload } = useBankConnections();
   const [isManaging, setIsManaging] = useState(false);
   const [isDisconnecting, setIsDisconnecting] = useState(false);
-  const [isConnectingOwn, setIsConnectingOwn] = useState(false);
+  const { connectOwn, connectOwnDialogs } = useConnectOwn(reload);
   const [isCreatingBusiness, setIsCreatingBusiness] = useState(false);
   useEffect(() => void askForReferralCampaign(), []);
   const onManage = canManageBank() ? () => setIsManaging(true) : undefined;
@@ -88,11 +88,11 @@ export default observer(function BankStack() {
         isModalVisible={isManaging}
         setIsModalVisible={setIsManaging}
         setShowAlertModal={setIsDisconnecting}
-        onConnectOwn={() => setIsConnectingOwn(true)}
+        onConnectOwn={connectOwn}
         handleBankLogout={handleBankLogout}
       />
-      <DisconnectBankModal isVisible={isDisconnecting} onClose={() => setIsDisconnecting(false)} />
-      <ConnectOwnModal isVisible={isConnectingOwn} onClose={() => setIsConnectingOwn(false)} reload={reload} />
+      {isDisconnecting ? <DisconnectBankModal onClose={() => setIsDisconnecting(false)} /> : null}
+      {connectOwnDialogs}
       <CreateBusinessModal
         isModalVisible={isCreatingBusiness}
         onModalClose={() => {

@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { observer } from 'mobx-react-lite';
 import { businessStore } from '@/core/stores/business';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { getStaffName, useStaffListWithStates } from '@/features/business/shared/staffQueries';
@@ -7,13 +6,13 @@ import { TeamNotice } from '@/features/business/shared/TeamNotice';
 import { ChoiceField } from '@/ui/choices/ChoiceField';
 import { SelectField } from '@/ui/choices/SelectField';
 import { withChosen } from '@/ui/choices/withChosen';
+import { whileOpen } from '@/ui/dialogs/whileOpen';
 import { countDifferentKeys } from '@/ui/lists/filters';
 import { FilterPage } from '@/ui/pages/frames/FilterPage';
 import { DEFAULT_INVOICE_FILTERS, type InvoiceFilters } from './invoiceFilters';
 import { DocumentDateFilters } from './list/DocumentDateFilters';
 
 interface InvoiceFilterModalProps {
-  isModalVisible: boolean;
   onModalClose: () => void;
   /** What the dialog starts from. It never changes them. */
   filters: Partial<InvoiceFilters>;
@@ -34,8 +33,7 @@ const deliveries = {
 } as const;
 
 /** Narrows a list of invoices or purchases. It exists only while it is open. */
-export const InvoiceFilterModal = observer(function InvoiceFilterModal({
-  isModalVisible,
+export const InvoiceFilterModal = whileOpen(function InvoiceFilterModal({
   onModalClose,
   filters: initial,
   handleFilter,
@@ -49,7 +47,6 @@ export const InvoiceFilterModal = observer(function InvoiceFilterModal({
   const issuers = withChosen(colleagues, filters.creatorUserId);
   return (
     <FilterPage
-      isVisible={isModalVisible}
       onClose={onModalClose}
       onClear={
         countDifferentKeys(filters, DEFAULT_INVOICE_FILTERS) ? () => setFilters(DEFAULT_INVOICE_FILTERS) : undefined

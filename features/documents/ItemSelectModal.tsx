@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
 import type { Item, ItemVariant } from '@/api/items';
 import type { VatAccount } from '@/api/registers';
@@ -15,6 +14,7 @@ import { ButtonRow } from '@/ui/buttons/ButtonRow';
 import { IconButton } from '@/ui/buttons/IconButton';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { SecondaryButton } from '@/ui/buttons/SecondaryButton';
+import { whileOpen } from '@/ui/dialogs/whileOpen';
 import { FloatingSearchInput } from '@/ui/fields/FloatingSearchInput';
 import { ChipRow } from '@/ui/lists/ChipRow';
 import { EmptyList } from '@/ui/lists/EmptyList';
@@ -26,7 +26,6 @@ import { ItemCard } from './ItemCard';
 import { toDocumentLine } from './pickedItems';
 
 interface ItemSelectModalProps {
-  isModalVisible: boolean;
   onModalClose: () => void;
   /** Receives what was ticked, in that order. */
   handleItemsSelect: (lines: DocumentLine[]) => void;
@@ -47,8 +46,7 @@ interface Pick {
 const keyOf = ({ item, variant }: Pick) => variant?.id ?? item._id;
 
 /** Ticks the items of a document, or their variants. Mount it only while it is open. */
-export const ItemSelectModal = observer(function ItemSelectModal({
-  isModalVisible,
+export const ItemSelectModal = whileOpen(function ItemSelectModal({
   onModalClose,
   handleItemsSelect,
   vatList,
@@ -88,7 +86,6 @@ export const ItemSelectModal = observer(function ItemSelectModal({
 
   return (
     <ModalPage
-      isVisible={isModalVisible}
       onClose={onModalClose}
       title={t('SELECT_ITEMS')}
       hasFlatlist
@@ -150,7 +147,6 @@ export const ItemSelectModal = observer(function ItemSelectModal({
       {scanned.scannerDialogs}
       {isCreating ? (
         <QuickItemCreateModal
-          isModalVisible
           isPurchase={isPurchase}
           onModalClose={() => setIsCreating(false)}
           onItemCreated={(line) => handleItemsSelect([...toLines(), line])}

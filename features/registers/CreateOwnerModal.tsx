@@ -9,20 +9,19 @@ import { isPercent } from '@/ui/amounts/checks';
 import { FieldButton } from '@/ui/buttons/FieldButton';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { CreateSheet } from '@/ui/dialogs/CreateSheet';
+import { whileOpen } from '@/ui/dialogs/whileOpen';
 import { FloatingLabelInput } from '@/ui/fields/FloatingLabelInput';
 import { Loading } from '@/ui/waiting/Loading';
 import { useRegisterForm } from './useRegisterForm';
 
 interface CreateOwnerModalProps {
-  isModalVisible: boolean;
   setIsModalVisible: (isVisible: boolean) => void;
   /** Opens the picker again, which then lists the new owner. */
   setIsOwnerSelectModalVisible: (isVisible: boolean) => void;
 }
 
 /** Makes a customer an owner of the business, with a share of it. Mount it only while it is open. */
-export function CreateOwnerModal({
-  isModalVisible,
+export const CreateOwnerModal = whileOpen(function CreateOwnerModal({
   setIsModalVisible,
   setIsOwnerSelectModalVisible,
 }: CreateOwnerModalProps) {
@@ -44,12 +43,7 @@ export function CreateOwnerModal({
   };
 
   return (
-    <CreateSheet
-      title={t('CREATE_OWNER_ACCOUNT')}
-      isVisible={isModalVisible}
-      onClose={() => setIsModalVisible(false)}
-      isBusy={isBusy}
-    >
+    <CreateSheet title={t('CREATE_OWNER_ACCOUNT')} onClose={() => setIsModalVisible(false)} isBusy={isBusy}>
       <View style={{ marginTop: 16 }}>
         <FieldButton
           title={customer?.customerDisplayName ?? t('SELECT_OWNER')}
@@ -80,19 +74,14 @@ export function CreateOwnerModal({
       </View>
       {open === 'picker' ? (
         <ClientPickerModal
-          isModalVisible
           setIsModalVisible={visible('picker')}
           setSelectedCustomer={setCustomer}
           setIsCustomerCreateModalVisible={visible('form')}
         />
       ) : null}
       {open === 'form' ? (
-        <ClientCreateModal
-          isModalVisible
-          setIsModalVisible={visible('form')}
-          setIsCustomerSelectModalVisible={visible('picker')}
-        />
+        <ClientCreateModal setIsModalVisible={visible('form')} setIsCustomerSelectModalVisible={visible('picker')} />
       ) : null}
     </CreateSheet>
   );
-}
+});

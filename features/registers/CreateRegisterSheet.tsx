@@ -18,7 +18,7 @@ export function CreateRegisterSheet({ type, onSaved, onClose }: CreateRegisterSh
   const { t } = useTranslation();
   const form = useRegisterTextForm(type, onSaved);
   return (
-    <CreateSheet title={t(registers[type].createTitle)} isVisible onClose={onClose} isBusy={form.isBusy}>
+    <CreateSheet title={t(registers[type].createTitle)} onClose={onClose} isBusy={form.isBusy}>
       <RegisterFields form={form} />
       <View style={{ marginTop: 16 }}>
         {form.isBusy ? (

@@ -1,9 +1,9 @@
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { CreateSheet } from '@/ui/dialogs/CreateSheet';
+import { whileOpen } from '@/ui/dialogs/whileOpen';
 import { useVatAccountForm, VatAccountForm } from './VatAccountForm';
 
 interface CreateVatAccountSheetProps {
-  isModalVisible: boolean;
   setIsModalVisible: (isVisible: boolean) => void;
   /** Brings back the caller's list of VAT accounts, where the new one can be chosen. */
   setIsVatSelectModalVisible?: (isVisible: boolean) => void;
@@ -14,8 +14,7 @@ interface CreateVatAccountSheetProps {
  * Adds a VAT account without leaving the page that needs it. Whatever shows the accounts loads them anew. Mount it only
  * while it is open.
  */
-export function CreateVatAccountSheet({
-  isModalVisible,
+export const CreateVatAccountSheet = whileOpen(function CreateVatAccountSheet({
   setIsModalVisible,
   setIsVatSelectModalVisible,
   onVatCreated,
@@ -27,13 +26,8 @@ export function CreateVatAccountSheet({
     onVatCreated?.(vatRate);
   });
   return (
-    <CreateSheet
-      title={t('CREATE_VAT_ACCOUNT')}
-      isVisible={isModalVisible}
-      onClose={() => setIsModalVisible(false)}
-      isBusy={form.isBusy}
-    >
+    <CreateSheet title={t('CREATE_VAT_ACCOUNT')} onClose={() => setIsModalVisible(false)} isBusy={form.isBusy}>
       <VatAccountForm form={form} actionTitle={t('CREATE')} />
     </CreateSheet>
   );
-}
+});

@@ -1,10 +1,10 @@
-import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
 import { businessStore } from '@/core/stores/business';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { CreateLink } from '@/ui/buttons/CreateLink';
 import { Card } from '@/ui/cards/Card';
 import { ListSheet } from '@/ui/dialogs/ListSheet';
+import { whileOpen } from '@/ui/dialogs/whileOpen';
 import { EmptyList } from '@/ui/lists/EmptyList';
 import { List } from '@/ui/lists/List';
 import { useRefresh } from '@/ui/lists/useRefresh';
@@ -13,7 +13,6 @@ import { registers, useRegister, type RegisterRecord, type RegisterType } from '
 
 export interface RegisterPickerProps<Type extends RegisterType> {
   type: Type;
-  isModalVisible: boolean;
   /** Called with false when the picker closes, whatever the reason. */
   setIsModalVisible: (isVisible: boolean) => void;
   onSelect: (record: RegisterRecord<Type>, title: string) => void;
@@ -23,10 +22,9 @@ export interface RegisterPickerProps<Type extends RegisterType> {
   onModalClose?: () => void;
 }
 
-/** Chooses a record of a register, such as a bank account. Mount it only while it is open. */
-export const RegisterPicker = observer(function RegisterPicker<Type extends RegisterType>({
+/** Chooses a record of a register, such as a bank account. */
+export const RegisterPicker = whileOpen(function RegisterPicker<Type extends RegisterType>({
   type,
-  isModalVisible,
   setIsModalVisible,
   onSelect,
   setIsCreateModalVisible,
@@ -40,7 +38,6 @@ export const RegisterPicker = observer(function RegisterPicker<Type extends Regi
   return (
     <ListSheet
       label={t<RegisterType>(type)}
-      isVisible={isModalVisible}
       onClose={() => {
         onModalClose?.();
         setIsModalVisible(false);

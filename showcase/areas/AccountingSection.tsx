@@ -37,7 +37,6 @@ const NewNodes = observer(function NewNodes() {
       ))}
       {opened ? (
         <Window
-          isModalVisible
           onModalClose={() => setOpened(undefined)}
           apiSlug={apiSlug}
           debitCredit={debitCredit}
@@ -53,7 +52,7 @@ function NewYear() {
   return (
     <Group name="CreateFinancialYearModal">
       <SecondaryButton title={t('CREATE_FINANCIAL_YEAR')} onPress={() => setIsOpen(true)} />
-      {isOpen ? <CreateFinancialYearModal isModalVisible onModalClose={() => setIsOpen(false)} /> : null}
+      {isOpen ? <CreateFinancialYearModal onModalClose={() => setIsOpen(false)} /> : null}
     </Group>
   );
 }
@@ -68,9 +67,9 @@ const VatAccounts = observer(function VatAccounts() {
       {vatList.map((vat) => (
         <SecondaryButton key={vat._id} title={vat.vatName} onPress={() => setSelectedVat(vat)} />
       ))}
-      {isAdding ? <CreateVatAccountModal isModalVisible onModalClose={() => setIsAdding(false)} /> : null}
+      {isAdding ? <CreateVatAccountModal onModalClose={() => setIsAdding(false)} /> : null}
       {selectedVat ? (
-        <VatAccountEditModal isModalVisible onModalClose={() => setSelectedVat(undefined)} selectedVat={selectedVat} />
+        <VatAccountEditModal onModalClose={() => setSelectedVat(undefined)} selectedVat={selectedVat} />
       ) : null}
     </Group>
   );
@@ -85,18 +84,13 @@ function Owners() {
       <SecondaryButton title={owner || say('Choose an owner', 'انتخاب مالک')} onPress={() => setIsPicking(true)} />
       {isPicking ? (
         <OwnerPickerModal
-          isModalVisible
           setIsModalVisible={setIsPicking}
           handleOwnerSelect={({ customerDisplayName }) => setOwner(customerDisplayName)}
           setIsOwnerCreateModalVisible={setIsCreating}
         />
       ) : null}
       {isCreating ? (
-        <CreateOwnerModal
-          isModalVisible
-          setIsModalVisible={setIsCreating}
-          setIsOwnerSelectModalVisible={setIsPicking}
-        />
+        <CreateOwnerModal setIsModalVisible={setIsCreating} setIsOwnerSelectModalVisible={setIsPicking} />
       ) : null}
     </Group>
   );
@@ -110,7 +104,6 @@ function AccountOrder() {
       <SecondaryButton title={`${filters.sortBy} ${filters.order}`} onPress={() => setIsOpen(true)} />
       {isOpen ? (
         <VoucherSortModal
-          isModalVisible
           onModalClose={() => setIsOpen(false)}
           filters={filters}
           handleFilter={(chosen) => {

@@ -27,7 +27,7 @@ function Pieces() {
         </Group>
         <Group name="RfiLinkModal">
           <SecondaryButton title={say('Ask for details', 'درخواست اطلاعات')} onPress={() => setOpen('link')} />
-          {open === 'link' ? <RfiLinkModal isModalVisible customerId="1" onModalClose={close} /> : null}
+          {open === 'link' ? <RfiLinkModal customerId="1" onModalClose={close} /> : null}
         </Group>
       </ScrollView>
     </ScreenFrame>

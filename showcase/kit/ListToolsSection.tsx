@@ -83,13 +83,14 @@ export const ListToolsSection = observer(function ListToolsSection() {
           </View>
         )}
       />
-      <SortSheet
-        isModalVisible={isSortOpen}
-        setIsModalVisible={setIsSortOpen}
-        orders={AMOUNT_ORDERS}
-        selectedSort={sort}
-        setSelectedSort={setSort}
-      />
+      {isSortOpen ? (
+        <SortSheet
+          setIsModalVisible={setIsSortOpen}
+          orders={AMOUNT_ORDERS}
+          selectedSort={sort}
+          setSelectedSort={setSort}
+        />
+      ) : null}
     </View>
   );
 });

@@ -48,43 +48,39 @@ const modals: Record<string, (isModalVisible: boolean, onModalClose: () => void)
       <PrimaryButton title={say('Got it', 'متوجه شدم')} onPress={onModalClose} />
     </BottomSheetModal>
   ),
-  actions: (isModalVisible, onModalClose) => (
-    <ActionSheet
-      title={say('Invoice 1402', 'فاکتور 1402')}
-      actions={[
-        { label: say('Edit', 'ویرایش'), icon: 'edit', onPress: () => undefined },
-        { label: say('Send to the tax office', 'ارسال به سامانه مودیان'), onPress: () => undefined, isBusy: true },
-        { label: say('Delete', 'حذف'), icon: 'delete', onPress: () => undefined, isDangerous: true },
-      ]}
-      isVisible={isModalVisible}
-      onClose={onModalClose}
-    />
-  ),
-  actionsLoading: (isModalVisible, onModalClose) => (
-    <ActionSheet
-      title={say('Invoice', 'فاکتور')}
-      actions={[]}
-      isLoading
-      isVisible={isModalVisible}
-      onClose={onModalClose}
-    />
-  ),
-  setting: (isModalVisible, onModalClose) => (
-    <SettingsDialog title={say('Decimal places', 'تعداد اعشار')} isVisible={isModalVisible} onClose={onModalClose}>
-      <View accessibilityRole="radiogroup">
-        {['0', '1', '2'].map((label) => (
-          <ChoiceRow
-            key={label}
-            label={label}
-            isChosen={label === '1'}
-            barColour={preferencesStore.NEWCOLORS.primary}
-            onPress={() => undefined}
-          />
-        ))}
-      </View>
-      <DialogButtons onSave={onModalClose} onCancel={onModalClose} isSaving={false} />
-    </SettingsDialog>
-  ),
+  actions: (isModalVisible, onModalClose) =>
+    isModalVisible ? (
+      <ActionSheet
+        title={say('Invoice 1402', 'فاکتور 1402')}
+        actions={[
+          { label: say('Edit', 'ویرایش'), icon: 'edit', onPress: () => undefined },
+          { label: say('Send to the tax office', 'ارسال به سامانه مودیان'), onPress: () => undefined, isBusy: true },
+          { label: say('Delete', 'حذف'), icon: 'delete', onPress: () => undefined, isDangerous: true },
+        ]}
+        onClose={onModalClose}
+      />
+    ) : null,
+  actionsLoading: (isModalVisible, onModalClose) =>
+    isModalVisible ? (
+      <ActionSheet title={say('Invoice', 'فاکتور')} actions={[]} isLoading onClose={onModalClose} />
+    ) : null,
+  setting: (isModalVisible, onModalClose) =>
+    isModalVisible ? (
+      <SettingsDialog title={say('Decimal places', 'تعداد اعشار')} onClose={onModalClose}>
+        <View accessibilityRole="radiogroup">
+          {['0', '1', '2'].map((label) => (
+            <ChoiceRow
+              key={label}
+              label={label}
+              isChosen={label === '1'}
+              barColour={preferencesStore.NEWCOLORS.primary}
+              onPress={() => undefined}
+            />
+          ))}
+        </View>
+        <DialogButtons onSave={onModalClose} onCancel={onModalClose} isSaving={false} />
+      </SettingsDialog>
+    ) : null,
   confirm: (isModalVisible, onModalClose) => (
     <ConfirmModal
       alertTitle={say('Delete the invoice', 'حذف فاکتور')}

@@ -82,7 +82,7 @@ export const DropdownMenu = observer(function DropdownMenu({
   const { NEWCOLORS } = preferencesStore;
   const window = useWindowDimensions();
   const insets = useInsets();
-  const keyboard = useKeyboardLift(true, insets.bottom).height;
+  const keyboard = useKeyboardLift(insets.bottom).height;
   const [term, setTerm] = useState('');
   const choices = items
     .map((item, index) => ({ item, index }))
@@ -97,7 +97,7 @@ export const DropdownMenu = observer(function DropdownMenu({
   const anchorEnd = isRtl() ? anchor.x : window.width - anchor.x - anchor.width;
 
   return (
-    <ModalWindow isVisible animationType="none" label={label} onClose={onClose}>
+    <ModalWindow animationType="none" label={label} onClose={onClose}>
       <Pressable
         aria-hidden
         tabIndex={-1}

@@ -1,10 +1,10 @@
 import { useState } from 'react';
-import { observer } from 'mobx-react-lite';
 import { Pressable, View, type ViewProps } from 'react-native';
 import { preferencesStore } from '@/core/stores/preferences';
 import { t } from '@/core/translations/LanguageProvider';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { BottomSheetModal } from '@/ui/dialogs/BottomSheetModal';
+import { whileOpen } from '@/ui/dialogs/whileOpen';
 import { FloatingLabelInput } from '@/ui/fields/FloatingLabelInput';
 import { SvgIcon } from '@/ui/icons/SvgIcon';
 import { AppText } from '@/ui/text/AppText';
@@ -30,7 +30,6 @@ const PRESETS = [
 const COLOUR = /^#([A-Fa-f0-9]{6}|[A-Fa-f0-9]{3})$/;
 
 interface ThemeColorPickerModalProps {
-  isModalVisible: boolean;
   setIsModalVisible: (isVisible: boolean) => void;
   selectedColor?: string;
   handleSelectColor: (color: string) => void;
@@ -63,8 +62,7 @@ function Swatch({ colour, style, children }: { colour?: string } & ViewProps) {
 }
 
 /** Offers a few colours, or any other by its code. */
-export const ThemeColorPickerModal = observer(function ThemeColorPickerModal({
-  isModalVisible,
+export const ThemeColorPickerModal = whileOpen(function ThemeColorPickerModal({
   setIsModalVisible,
   selectedColor,
   handleSelectColor,
@@ -84,7 +82,6 @@ export const ThemeColorPickerModal = observer(function ThemeColorPickerModal({
   return (
     <BottomSheetModal
       hasCloseBtn
-      isModalVisible={isModalVisible}
       onModalClose={() => setIsModalVisible(false)}
       label={t('chooseColor')}
       style={{ paddingHorizontal: 24 }}

@@ -33,7 +33,6 @@ export const CalendarHeader = observer(function CalendarHeader({
   const nameOf = (day: number) => calendar.shortMonthNames[calendar.read(day).month];
   const chooser = {
     calendar,
-    isModalVisible: true,
     onModalClose: () => setOpenChooser(undefined),
     handleSelect: (day: number) => {
       setShownDay(day);

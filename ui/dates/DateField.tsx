@@ -7,10 +7,7 @@ import { displayDate, type DateValue } from './dates';
 import { JalaliDatePickerModal } from './JalaliDatePickerModal';
 import { PickedField } from './PickedField';
 
-export interface DateFieldProps extends Omit<
-  DatePickerModalProps,
-  'isModalVisible' | 'onModalClose' | 'setDatePicked'
-> {
+export interface DateFieldProps extends Omit<DatePickerModalProps, 'onModalClose' | 'setDatePicked'> {
   title: string;
   required?: boolean;
   deactive?: boolean;
@@ -53,9 +50,7 @@ export const DateField = observer(function DateField({
         setIsOpen(true);
       }}
     >
-      {isOpen ? (
-        <Picker {...picker} setDatePicked={setDatePicked} isModalVisible onModalClose={() => setIsOpen(false)} />
-      ) : null}
+      {isOpen ? <Picker {...picker} setDatePicked={setDatePicked} onModalClose={() => setIsOpen(false)} /> : null}
     </PickedField>
   );
 });

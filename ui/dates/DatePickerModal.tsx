@@ -2,13 +2,13 @@ import { useState } from 'react';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { PickerButtons } from '@/ui/dialogs/PickerButtons';
 import { PickerDialog } from '@/ui/dialogs/PickerDialog';
+import { whileOpen } from '@/ui/dialogs/whileOpen';
 import { Calendar } from './Calendar';
 import { gregorian, jalali, type CalendarSystem } from './calendars';
 import { today } from './dates';
 import { inactiveTest, type InactiveDays } from './inactiveDays';
 
 export interface DatePickerModalProps extends InactiveDays {
-  isModalVisible: boolean;
   onModalClose: () => void;
   /** Receives the instant that stands for the day. The cancel button changes nothing. */
   setDatePicked: (instant: number) => void;
@@ -21,24 +21,14 @@ interface WithCalendar {
 }
 
 /** Picks a day, of the Gregorian calendar unless told otherwise. */
-export function DatePickerModal({ isModalVisible, ...props }: DatePickerModalProps & WithCalendar) {
-  const { t } = useTranslation();
-  return (
-    <PickerDialog isVisible={isModalVisible} onClose={props.onModalClose} label={t('SELECT_DATE')}>
-      <DatePicker {...props} />
-    </PickerDialog>
-  );
-}
-
-/** Lives only while the dialog is open, so that each opening starts on the present day. */
-function DatePicker({
+export const DatePickerModal = whileOpen(function DatePickerModal({
   calendar = gregorian,
   onModalClose,
   setDatePicked,
   notActiveDays,
   notActiveBefore,
   hideNextDays,
-}: Omit<DatePickerModalProps, 'isModalVisible'> & WithCalendar) {
+}: DatePickerModalProps & WithCalendar) {
   const { t } = useTranslation();
   const [selectedDay, setSelectedDay] = useState(today);
   const isInactive = inactiveTest({ notActiveDays, notActiveBefore });
@@ -47,7 +37,7 @@ function DatePicker({
     onModalClose();
   };
   return (
-    <>
+    <PickerDialog onClose={onModalClose} label={t('SELECT_DATE')}>
       <Calendar
         calendar={calendar}
         selectedDay={selectedDay}
@@ -58,6 +48,6 @@ function DatePicker({
         hideNextDays={hideNextDays}
       />
       <PickerButtons title={t('apply')} onPress={apply} isOff={isInactive(selectedDay)} onCancel={onModalClose} />
-    </>
+    </PickerDialog>
   );
-}
+});

@@ -1,12 +1,13 @@
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { ChoiceDialog, type ChooserProps } from '@/ui/dialogs/ChoiceDialog';
+import { whileOpen } from '@/ui/dialogs/whileOpen';
 import type { CalendarSystem } from './calendars';
 
 /** As far back as somebody's birthday can lie, and as far ahead as anything is planned. */
 const [YEARS_BACK, YEARS_AHEAD] = [100, 20];
 
 /** Chooses a year, and stays in the month on show. */
-export function YearPickerModal({
+export const YearPickerModal = whileOpen(function YearPickerModal({
   calendar,
   currentYear,
   shown,
@@ -26,4 +27,4 @@ export function YearPickerModal({
       nearest={shown.year - currentYear + YEARS_BACK}
     />
   );
-}
+});

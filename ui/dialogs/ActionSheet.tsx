@@ -26,7 +26,6 @@ export interface SheetAction {
 }
 
 interface ActionSheetProps {
-  isVisible: boolean;
   onClose: () => void;
   /** Hides the sheet after an action, where `onClose` does more than that. */
   hide?: () => void;
@@ -48,7 +47,6 @@ interface ActionSheetProps {
 
 /** Lists what can be done with a thing, or the places from which one can come. */
 export const ActionSheet = observer(function ActionSheet({
-  isVisible,
   onClose,
   hide = onClose,
   title,
@@ -68,7 +66,6 @@ export const ActionSheet = observer(function ActionSheet({
   };
   return (
     <BottomSheetModal
-      isModalVisible={isVisible}
       // Closing would not stop what runs, and would hide what comes of it.
       onModalClose={isBusy ? () => undefined : onClose}
       hasCloseBtn

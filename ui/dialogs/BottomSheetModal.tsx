@@ -1,5 +1,4 @@
 import { useEffect, useRef, useState, type ReactNode } from 'react';
-import { observer } from 'mobx-react-lite';
 import {
   Animated,
   Pressable,
@@ -18,11 +17,10 @@ import { ReloadButton } from '@/ui/buttons/ReloadButton';
 import { animate } from '@/ui/look/animate';
 import { useInsets } from '@/ui/look/useInsets';
 import { ModalWindow } from './ModalWindow';
-import { useHasBeenOpen } from './useHasBeenOpen';
 import { useKeyboardLift } from './useKeyboardLift';
+import { whileOpen } from './whileOpen';
 
 interface BottomSheetModalProps {
-  isModalVisible: boolean;
   /** Asks the owner to hide the sheet; it never hides itself. */
   onModalClose: () => void;
   children?: ReactNode;
@@ -47,12 +45,7 @@ interface BottomSheetModalProps {
 const CLOSING_MS = 100;
 
 /** The sheet that rises from the bottom of the screen. */
-export function BottomSheetModal(props: BottomSheetModalProps) {
-  return useHasBeenOpen(props.isModalVisible) ? <Sheet {...props} /> : null;
-}
-
-const Sheet = observer(function Sheet({
-  isModalVisible,
+export const BottomSheetModal = whileOpen(function BottomSheetModal({
   onModalClose,
   children,
   hasCloseBtn = false,
@@ -68,18 +61,14 @@ const Sheet = observer(function Sheet({
   const { NEWCOLORS } = preferencesStore;
   const window = useWindowDimensions();
   const insets = useInsets();
-  const keyboard = useKeyboardLift(isModalVisible, insets.bottom);
+  const keyboard = useKeyboardLift(insets.bottom);
   const [dimming] = useState(() => new Animated.Value(0));
   const closing = useRef<ReturnType<typeof setTimeout>>(undefined);
 
   useEffect(() => {
-    if (isModalVisible) animate(dimming, 1, 500, 100);
-    else animate(dimming, 0, 50);
-    return () => {
-      clearTimeout(closing.current);
-      closing.current = undefined;
-    };
-  }, [isModalVisible, dimming]);
+    animate(dimming, 1, 500, 100);
+    return () => clearTimeout(closing.current);
+  }, [dimming]);
 
   const close = () => {
     if (closing.current || isBusy) return;
@@ -98,7 +87,7 @@ const Sheet = observer(function Sheet({
   const { box, content } = splitStyle(style);
 
   return (
-    <ModalWindow isVisible={isModalVisible} animationType={animationType} label={label} onClose={closeFromOutside}>
+    <ModalWindow animationType={animationType} label={label} onClose={closeFromOutside}>
       <Animated.View style={[StyleSheet.absoluteFill, { backgroundColor: 'rgba(0,0,0,0.7)', opacity: dimming }]} />
       <Animated.View style={{ flex: 1, transform: [{ translateY: keyboard.shift }] }}>
         <Pressable aria-hidden tabIndex={-1} style={{ flex: 1 }} onPress={closeFromOutside} />

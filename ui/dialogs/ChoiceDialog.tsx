@@ -8,13 +8,12 @@ import { PickerButtons } from './PickerButtons';
 import { PickerDialog } from './PickerDialog';
 
 export interface ChooserProps {
-  isModalVisible: boolean;
   onModalClose: () => void;
   /** Called with the first day of what was chosen. */
   handleSelect: (day: number) => void;
 }
 
-interface ChoicesProps extends Omit<ChooserProps, 'isModalVisible'> {
+interface ChoiceDialogProps extends ChooserProps {
   title: string;
   choices: { label: string; day: number }[];
   columns: number;
@@ -27,22 +26,14 @@ const ROW = 46;
 const MOST_ROWS = 8.5;
 
 /** Offers a few words or numbers, of which one is chosen and then confirmed. */
-export function ChoiceDialog({ isModalVisible, ...props }: ChoicesProps & ChooserProps) {
-  return (
-    <PickerDialog isVisible={isModalVisible} onClose={props.onModalClose} label={props.title}>
-      <Choices {...props} />
-    </PickerDialog>
-  );
-}
-
-const Choices = observer(function Choices({
+export const ChoiceDialog = observer(function ChoiceDialog({
   title,
   choices,
   columns,
   nearest,
   handleSelect,
   onModalClose,
-}: ChoicesProps) {
+}: ChoiceDialogProps) {
   const { t } = useTranslation();
   const { NEWCOLORS } = preferencesStore;
   const [chosen, setChosen] = useState<number>();
@@ -53,7 +44,7 @@ const Choices = observer(function Choices({
       animated: false,
     });
   return (
-    <>
+    <PickerDialog onClose={onModalClose} label={title}>
       <AppText style={{ fontSize: 16, fontWeight: '700', textAlign: 'center', marginVertical: 8 }}>{title}</AppText>
       <ScrollView
         ref={scroller}
@@ -94,6 +85,6 @@ const Choices = observer(function Choices({
         onPress={() => handleSelect(chosen!)}
         onCancel={onModalClose}
       />
-    </>
+    </PickerDialog>
   );
 });

@@ -1,5 +1,4 @@
 import type { ReactNode } from 'react';
-import { observer } from 'mobx-react-lite';
 import { View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 import { preferencesStore } from '@/core/stores/preferences';
 import { ButtonRow } from '@/ui/buttons/ButtonRow';
@@ -7,9 +6,9 @@ import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { SecondaryButton } from '@/ui/buttons/SecondaryButton';
 import { AppText } from '@/ui/text/AppText';
 import { DialogFrame } from './DialogFrame';
+import { whileOpen } from './whileOpen';
 
 interface ConfirmModalProps {
-  isModalVisible: boolean;
   onModalClose: () => void;
   alertTitle?: string;
   /** Shown when there are no children. */
@@ -28,8 +27,7 @@ interface ConfirmModalProps {
 }
 
 /** A question or a notice in the middle of the screen. */
-export const ConfirmModal = observer(function ConfirmModal({
-  isModalVisible,
+export const ConfirmModal = whileOpen(function ConfirmModal({
   onModalClose,
   alertTitle,
   modalMessage,
@@ -48,7 +46,6 @@ export const ConfirmModal = observer(function ConfirmModal({
   const close = isLoading ? () => undefined : onModalClose;
   return (
     <DialogFrame
-      isVisible={isModalVisible}
       label={alertTitle || modalMessage}
       onClose={close}
       style={[

@@ -6,7 +6,6 @@ import { BottomSheetModal } from './BottomSheetModal';
 interface CreateSheetProps {
   /** Already translated. */
   title: string;
-  isVisible: boolean;
   onClose: () => void;
   /** It saves, and stays open meanwhile. */
   isBusy: boolean;
@@ -14,10 +13,9 @@ interface CreateSheetProps {
 }
 
 /** Holds the form for a new record over the page that needs one. */
-export function CreateSheet({ title, isVisible, onClose, isBusy, children }: CreateSheetProps) {
+export function CreateSheet({ title, onClose, isBusy, children }: CreateSheetProps) {
   return (
     <BottomSheetModal
-      isModalVisible={isVisible}
       onModalClose={onClose}
       isBusy={isBusy}
       hasCloseBtn

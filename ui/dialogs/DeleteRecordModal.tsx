@@ -9,7 +9,6 @@ import { useBusy } from '@/ui/waiting/useBusy';
 import { ConfirmModal } from './ConfirmModal';
 
 interface DeleteRecordModalProps {
-  isVisible: boolean;
   onClose: () => void;
   /** Where the record lies when it is a draft. */
   kind: DraftKind;
@@ -34,7 +33,6 @@ export const DeleteRecordModal = observer(function DeleteRecordModal({
   deleteRecord,
   failure = 'problem',
   leave,
-  isVisible,
   onClose,
 }: DeleteRecordModalProps) {
   const { t } = useTranslation();
@@ -62,7 +60,6 @@ export const DeleteRecordModal = observer(function DeleteRecordModal({
 
   return (
     <ConfirmModal
-      isModalVisible={isVisible}
       onModalClose={onClose}
       alertTitle={t(isDraft ? 'DRAFT_DELETE' : title)}
       modalMessage={t(isDraft ? 'DRAFT_DELETE_ALERT' : message)}

@@ -3,11 +3,9 @@ import { Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'rea
 import { useInsets } from '@/ui/look/useInsets';
 import { DialogCard } from './DialogCard';
 import { ModalWindow } from './ModalWindow';
-import { useHasBeenOpen } from './useHasBeenOpen';
 import { useKeyboardLift } from './useKeyboardLift';
 
 interface DialogFrameProps {
-  isVisible: boolean;
   /** The system's back action, or Escape. */
   onClose: () => void;
   /** A tap beside the dialog then does the same. */
@@ -22,15 +20,11 @@ interface DialogFrameProps {
 }
 
 /** A dialog's card, in the middle of the room that the keyboard leaves on the dimmed screen. */
-export function DialogFrame(props: DialogFrameProps) {
-  return useHasBeenOpen(props.isVisible) ? <Frame {...props} /> : null;
-}
-
-function Frame({ isVisible, onClose, closesOutside, label, style, banner, children }: DialogFrameProps) {
+export function DialogFrame({ onClose, closesOutside, label, style, banner, children }: DialogFrameProps) {
   const { top, bottom } = useInsets();
-  const keyboard = useKeyboardLift(isVisible, bottom);
+  const keyboard = useKeyboardLift(bottom);
   return (
-    <ModalWindow isVisible={isVisible} animationType="fade" label={label} onClose={onClose}>
+    <ModalWindow animationType="fade" label={label} onClose={onClose}>
       <View
         style={{
           flex: 1,

@@ -13,7 +13,7 @@ export function DialogSetting({ isEditable, Dialog, ...row }: DialogSettingProps
   return (
     <>
       <EntryRow {...row} onPress={isEditable ? () => setIsOpen(true) : undefined} />
-      {isOpen ? <Dialog isModalVisible onModalClose={() => setIsOpen(false)} /> : null}
+      {isOpen ? <Dialog onModalClose={() => setIsOpen(false)} /> : null}
     </>
   );
 }

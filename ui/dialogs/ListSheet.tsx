@@ -2,7 +2,6 @@ import type { ReactNode } from 'react';
 import { BottomSheetModal } from './BottomSheetModal';
 
 interface ListSheetProps {
-  isVisible: boolean;
   onClose: () => void;
   /** It saves, and stays open meanwhile. */
   isBusy?: boolean;
@@ -14,9 +13,8 @@ interface ListSheetProps {
 }
 
 /** The tall sheet for a list, which scrolls by itself from edge to edge. */
-export const ListSheet = ({ isVisible, onClose, hasTopRow = false, ...sheet }: ListSheetProps) => (
+export const ListSheet = ({ onClose, hasTopRow = false, ...sheet }: ListSheetProps) => (
   <BottomSheetModal
-    isModalVisible={isVisible}
     onModalClose={onClose}
     hasCloseBtn
     hasOwnScroll

@@ -8,11 +8,9 @@ import { useCover } from '@/ui/look/covers';
 import { holdSecondPress } from '@/ui/look/heldPresses';
 import { isWindowHeld, PortalHost } from '@/ui/look/Portal';
 import { OwnLists } from './OwnLists';
-import { useHasBeenOpen } from './useHasBeenOpen';
 import { useScreenFocus } from './useScreenFocus';
 
 interface ModalWindowProps {
-  isVisible: boolean;
   /** The system's back action, or Escape. */
   onClose: () => void;
   animationType: 'slide' | 'fade' | 'none';
@@ -40,21 +38,19 @@ function KeptFocus() {
 
 /** The see-through window over the whole screen, its bars included, that every modal of the kit draws in. */
 export const ModalWindow = observer(function ModalWindow({
-  isVisible,
   onClose,
   animationType,
   label,
   children,
 }: ModalWindowProps) {
   // A page that a link opens meanwhile must not lie below it.
-  const isShown = useScreenFocus() && isVisible;
+  const isShown = useScreenFocus();
   useCover(isShown);
   useEffect(() => {
     if (!isShown) return undefined;
     holdSecondPress();
     return holdSecondPress;
   }, [isShown]);
-  if (!useHasBeenOpen(isShown)) return null;
   return (
     <Modal
       transparent

@@ -6,7 +6,6 @@ import { DialogCard } from './DialogCard';
 import { ModalWindow } from './ModalWindow';
 
 interface PickerDialogProps {
-  isVisible: boolean;
   /** The system's back action. */
   onClose: () => void;
   /** What a screen reader calls the dialog. */
@@ -15,9 +14,9 @@ interface PickerDialogProps {
 }
 
 /** The card over a dimmed screen on which a day, a month or a year is picked. */
-export const PickerDialog = observer(function PickerDialog({ isVisible, onClose, label, children }: PickerDialogProps) {
+export const PickerDialog = observer(function PickerDialog({ onClose, label, children }: PickerDialogProps) {
   return (
-    <ModalWindow isVisible={isVisible} onClose={onClose} animationType="fade" label={label}>
+    <ModalWindow onClose={onClose} animationType="fade" label={label}>
       <View style={{ flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: 'rgba(0,0,0,0.2)' }}>
         <DialogCard style={{ width: '95%', maxWidth: MAX_WIDTH, maxHeight: '95%' }}>
           <ScrollView style={{ flexGrow: 0 }} contentContainerStyle={{ padding: 12 }}>

@@ -10,12 +10,10 @@ import { Heading } from '@/ui/text/Heading';
 
 /** The props of each dialog in the settings. A dialog exists only while it is open, so it starts with the stored value. */
 export interface SettingsDialogProps {
-  isModalVisible: boolean;
   onModalClose: () => void;
 }
 
 interface DialogCardProps {
-  isVisible: boolean;
   onClose: () => void;
   title: string;
   /** Gives a long list most of the screen. */
@@ -31,7 +29,6 @@ interface DialogCardProps {
 
 /** The card in which one setting is changed. */
 export const SettingsDialog = observer(function SettingsDialog({
-  isVisible,
   onClose,
   title,
   isTall,
@@ -45,7 +42,6 @@ export const SettingsDialog = observer(function SettingsDialog({
   const close = isBusy ? () => undefined : onClose;
   return (
     <DialogFrame
-      isVisible={isVisible}
       label={title}
       onClose={close}
       closesOutside={closesOutside}

@@ -109,14 +109,13 @@ const OptionCard = observer(function OptionCard({ icon, title, description, onPr
 });
 
 interface TypeChoiceModalProps extends Omit<TypeChoiceProps, 'onClose'> {
-  isVisible: boolean;
   onClose: () => void;
 }
 
 /** The question as a window over the whole screen. */
-export function TypeChoiceModal({ isVisible, onClose, ...choice }: TypeChoiceModalProps) {
+export function TypeChoiceModal({ onClose, ...choice }: TypeChoiceModalProps) {
   return (
-    <ModalWindow isVisible={isVisible} animationType="slide" label={choice.title} onClose={onClose}>
+    <ModalWindow animationType="slide" label={choice.title} onClose={onClose}>
       <TypeChoice {...choice} onClose={onClose} />
     </ModalWindow>
   );

@@ -38,7 +38,7 @@ test.each([
   ['that saves', { hasCloseBtn: true, isBusy: true }, 1, false],
 ])('a sheet %s', (_, props, buttons, closes) => {
   const onModalClose = jest.fn();
-  render(<BottomSheetModal isModalVisible onModalClose={onModalClose} {...props} />);
+  render(<BottomSheetModal onModalClose={onModalClose} {...props} />);
   expect(screen.queryAllByRole('button')).toHaveLength(buttons);
   for (const press of [pressEscape, pressBeside]) {
     onModalClose.mockClear();
@@ -53,7 +53,7 @@ test.each([
 
 test('a sheet that its owner hides asks for nothing', () => {
   const onModalClose = jest.fn();
-  const { rerender } = render(<BottomSheetModal isModalVisible onModalClose={onModalClose} hasCloseBtn />);
+  const { rerender } = render(<BottomSheetModal onModalClose={onModalClose} hasCloseBtn />);
   pressEscape();
   rerender(<BottomSheetModal isModalVisible={false} onModalClose={onModalClose} hasCloseBtn />);
   passTime(1000);
@@ -70,7 +70,7 @@ test('a window in which something is saved stays, and takes no input, whatever i
   const onClose = jest.fn();
   let answer = (): void => undefined;
   render(
-    <ModalWindow isVisible animationType="none" onClose={onClose}>
+    <ModalWindow animationType="none" onClose={onClose}>
       <input />
       <Saving save={() => new Promise((resolve) => (answer = resolve))} />
     </ModalWindow>,
@@ -93,7 +93,6 @@ test('a question that is being carried out cannot be answered again', () => {
   const handleConfirm = jest.fn();
   const question = (isLoading: boolean) => (
     <ConfirmModal
-      isModalVisible
       modalMessage="Delete?"
       actionButtonText="Yes"
       onModalClose={jest.fn()}
@@ -149,7 +148,7 @@ test('a window gives way to a page that opens over its screen, and is there agai
   const Stack = createNativeStackNavigator<{ Below: undefined; Above: undefined }>();
   const container = createNavigationContainerRef<{ Below: undefined; Above: undefined }>();
   const Below = () => (
-    <ModalWindow isVisible animationType="none" label="question" onClose={() => undefined}>
+    <ModalWindow animationType="none" label="question" onClose={() => undefined}>
       <AppText>question</AppText>
     </ModalWindow>
   );
@@ -173,9 +172,11 @@ test('what comes under the finger takes no second press where the first one was,
   const page = (isOpen: boolean) => (
     <PortalHost>
       <AppText>page</AppText>
-      <ModalWindow isVisible={isOpen} animationType="none" onClose={jest.fn()}>
-        <AppText>window</AppText>
-      </ModalWindow>
+      {isOpen ? (
+        <ModalWindow animationType="none" onClose={jest.fn()}>
+          <AppText>window</AppText>
+        </ModalWindow>
+      ) : null}
     </PortalHost>
   );
   /** Where the topmost window lets no press through. */
@@ -209,7 +210,7 @@ test('what comes under the finger takes no second press where the first one was,
 test('a list scrolls in a window that a row of another list has opened', () => {
   const list = (name: string, row: ReactElement) => <List testID={name} data={[name]} renderItem={() => row} />;
   const window = (
-    <ModalWindow isVisible animationType="none" onClose={jest.fn()}>
+    <ModalWindow animationType="none" onClose={jest.fn()}>
       {list('inner', <AppText>account</AppText>)}
     </ModalWindow>
   );

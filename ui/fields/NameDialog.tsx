@@ -7,7 +7,6 @@ import { FloatingLabelInput } from './FloatingLabelInput';
 import { SettingsDialog } from '@/ui/dialogs/SettingsDialog';
 
 interface NameDialogProps {
-  isVisible: boolean;
   onClose: () => void;
   /** All texts are already translated. */
   title: string;
@@ -23,25 +22,16 @@ interface NameDialogProps {
 }
 
 /** Asks for the name of something new, or for another one. */
-export function NameDialog({ isVisible, title, ...props }: NameDialogProps) {
-  const { isSaving, onClose } = props;
-  return (
-    <SettingsDialog isVisible={isVisible} onClose={onClose} isBusy={isSaving} closesOutside title={title}>
-      {/* A hidden dialog holds nothing, so each opening starts anew. */}
-      <NameForm {...props} />
-    </SettingsDialog>
-  );
-}
-
-function NameForm({
+export function NameDialog({
   onClose,
+  title,
   fieldTitle,
   actionTitle,
   start = '',
   onCreate,
   isSaving,
   children,
-}: Omit<NameDialogProps, 'isVisible' | 'title'>) {
+}: NameDialogProps) {
   const { t } = useTranslation();
   const [text, setText] = useState(start);
   const name = text.trim();
@@ -49,13 +39,13 @@ function NameForm({
     if (await onCreate(name)) onClose();
   };
   return (
-    <>
+    <SettingsDialog onClose={onClose} isBusy={isSaving} closesOutside title={title}>
       {children}
       <FloatingLabelInput isFocusedByParent placeholder={fieldTitle} value={text} onChangeText={setText} />
       <ButtonRow>
         <SecondaryButton title={t('CANCEL')} deactive={isSaving} onPress={onClose} />
         <PrimaryButton title={actionTitle} deactive={!name} isLoading={isSaving} onPress={() => void create()} />
       </ButtonRow>
-    </>
+    </SettingsDialog>
   );
 }

@@ -108,7 +108,7 @@ export const AttachmentUploader = observer(function AttachmentUploader({
           }}
         />
       ))}
-      <ActionSheet isVisible={isChoosing} onClose={() => setIsChoosing(false)} title={uploadTitle} actions={sources} />
+      {isChoosing ? <ActionSheet onClose={() => setIsChoosing(false)} title={uploadTitle} actions={sources} /> : null}
       {permissionDialog}
     </View>
   );

@@ -1,14 +1,13 @@
-import { observer } from 'mobx-react-lite';
 import { openAddress } from '@/core/platform/openAddress';
 import { preferencesStore } from '@/core/stores/preferences';
 import { t } from '@/core/translations/LanguageProvider';
 import { IconTitleButton } from '@/ui/buttons/IconTitleButton';
 import { SettingsDialog } from '@/ui/dialogs/SettingsDialog';
+import { whileOpen } from '@/ui/dialogs/whileOpen';
 import { Palette } from '@/ui/look/Palette';
 import { Loading } from '@/ui/waiting/Loading';
 
 interface ExportDownloadModalProps {
-  isModalVisible: boolean;
   onModalClose: () => void;
   modalTitle: string;
   /** The server is still preparing the file. */
@@ -18,15 +17,14 @@ interface ExportDownloadModalProps {
 }
 
 /** Waits for a file that the server prepares, then offers it. */
-export const ExportDownloadModal = observer(function ExportDownloadModal({
-  isModalVisible,
+export const ExportDownloadModal = whileOpen(function ExportDownloadModal({
   onModalClose,
   modalTitle,
   isExporting,
   exportUrl,
 }: ExportDownloadModalProps) {
   return (
-    <SettingsDialog isVisible={isModalVisible} onClose={onModalClose} title={modalTitle} hasCloseBtn>
+    <SettingsDialog onClose={onModalClose} title={modalTitle} hasCloseBtn>
       {isExporting ? <Loading height={60} /> : null}
       {!isExporting && exportUrl ? (
         <IconTitleButton

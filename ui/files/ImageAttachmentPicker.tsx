@@ -45,6 +45,8 @@ export const ImageAttachmentPicker = observer(function ImageAttachmentPicker({
   const { t } = useTranslation();
   const [isChoosing, setIsChoosing] = useState(false);
   const [isDrawing, setIsDrawing] = useState(false);
+  /** Of the last drawing, which can be gone on with. */
+  const [strokes, setStrokes] = useState<string[]>([]);
   const [isTaking, setIsTaking] = useState(false);
   const { picture, deliver, onChosen, remove } = useImageField(field);
   const { choose, withCamera, permissionDialog } = usePictureSources(onChosen, { aspectRatio });
@@ -81,9 +83,10 @@ export const ImageAttachmentPicker = observer(function ImageAttachmentPicker({
         }}
         handleDoodle={() => setIsDrawing(true)}
       />
-      {hasDoodleOption ? (
+      {isDrawing ? (
         <DrawingPadModal
-          isVisible={isDrawing}
+          strokes={strokes}
+          setStrokes={setStrokes}
           onClose={() => setIsDrawing(false)}
           onSave={(drawing) => void deliver(drawing)}
         />

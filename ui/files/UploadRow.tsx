@@ -58,7 +58,7 @@ export const UploadRow = observer(function UploadRow({ ref, address, fileName, t
       <IconButton icon="eye" label={t('viewFile')} onPress={view} />
       <IconButton icon="delete" label={t('delete')} onPress={onDelete} />
       {isViewing ? (
-        <ModalPage isVisible hasFlatlist title={t('ATTACHMENT')} onClose={() => setIsViewing(false)}>
+        <ModalPage hasFlatlist title={t('ATTACHMENT')} onClose={() => setIsViewing(false)}>
           <PicturePage address={address} />
         </ModalPage>
       ) : null}

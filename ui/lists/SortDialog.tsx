@@ -1,10 +1,10 @@
 import { useState } from 'react';
-import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { CompactDropdown } from '@/ui/choices/CompactDropdown';
 import { DialogButtons } from '@/ui/dialogs/DialogButtons';
 import { SettingsDialog, type SettingsDialogProps } from '@/ui/dialogs/SettingsDialog';
+import { whileOpen } from '@/ui/dialogs/whileOpen';
 import { AppText } from '@/ui/text/AppText';
 
 interface Sorting<Field extends string> {
@@ -29,7 +29,7 @@ export interface SortDialogProps<
 const orders = { desc: 'desc', asc: 'asc' } as const;
 
 /** Chooses by what a list is sorted, and which way. It exists only while it is open. */
-export const SortDialog = observer(function SortDialog<Field extends string, Filters extends Sorting<Field>>({
+export const SortDialog = whileOpen(function SortDialog<Field extends string, Filters extends Sorting<Field>>({
   title,
   fields,
   filters,
@@ -58,7 +58,7 @@ export const SortDialog = observer(function SortDialog<Field extends string, Fil
     </View>
   );
   return (
-    <SettingsDialog isVisible={dialog.isModalVisible} onClose={dialog.onModalClose} title={title}>
+    <SettingsDialog onClose={dialog.onModalClose} title={title}>
       {row(t('sortBy'), fields, sorting.sortBy, (sortBy) => setSorting({ ...sorting, sortBy }))}
       {row(t('SORT_ORDER'), orders, sorting.order, (order) => setSorting({ ...sorting, order }))}
       <DialogButtons

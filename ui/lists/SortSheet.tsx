@@ -8,7 +8,7 @@ import { AppText } from '@/ui/text/AppText';
 import { Heading } from '@/ui/text/Heading';
 
 export interface SortSheetProps<Order extends string> {
-  isModalVisible: boolean;
+  isModalVisible?: boolean;
   setIsModalVisible: (isVisible: boolean) => void;
   orders: readonly Order[];
   /** Nothing while the list is in an order of another kind. */

@@ -96,9 +96,8 @@ export function LeaveQuestion({
     // Pages below that close with this one don't ask again.
     if (way) leaveUnasked(() => dispatchAgain(navigation, way));
   };
-  return (
+  return way !== undefined ? (
     <Question
-      isVisible={way !== undefined}
       onStay={stay}
       onLeave={() => {
         onLeave?.();
@@ -106,7 +105,7 @@ export function LeaveQuestion({
       }}
       onKeepDraft={onKeepDraft && (async () => (await onKeepDraft()) && leave())}
     />
-  );
+  ) : null;
 }
 
 /**
@@ -121,23 +120,21 @@ export function useWindowQuestion(hasInput: boolean, onClose: () => void, isSavi
   const ask = () => setIsAsking(true);
   return {
     close: isSaving ? () => undefined : hasInput ? ask : onClose,
-    question: <Question isVisible={isAsking} onStay={() => setIsAsking(false)} onLeave={onClose} />,
+    question: isAsking ? <Question onStay={() => setIsAsking(false)} onLeave={onClose} /> : null,
   };
 }
 
 interface QuestionProps {
-  isVisible: boolean;
   onStay: () => void;
   onLeave: () => void;
   onKeepDraft?: () => Promise<unknown>;
 }
 
-function Question({ isVisible, onStay, onLeave, onKeepDraft }: QuestionProps) {
+function Question({ onStay, onLeave, onKeepDraft }: QuestionProps) {
   const { t } = useTranslation();
   const { isBusy, run } = useBusy();
   return (
     <ConfirmModal
-      isModalVisible={isVisible}
       onModalClose={onStay}
       alertTitle={t('LEAVE_UNSAVED')}
       cancelButtonText={t('KEEP_EDITING')}

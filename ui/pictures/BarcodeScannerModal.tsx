@@ -1,16 +1,15 @@
-import { useEffect, useRef, useState } from 'react';
-import { observer } from 'mobx-react-lite';
+import { useRef, useState } from 'react';
 import { View } from 'react-native';
 import { BarcodeCamera, type BarcodeRead } from '@/core/platform/pictures/BarcodeCamera';
 import { t } from '@/core/translations/LanguageProvider';
 import { IconButton } from '@/ui/buttons/IconButton';
 import { ModalWindow } from '@/ui/dialogs/ModalWindow';
+import { whileOpen } from '@/ui/dialogs/whileOpen';
 import { Palette } from '@/ui/look/Palette';
 import { AppText } from '@/ui/text/AppText';
 import { ToastIt } from '@/ui/toasts/toasts';
 
 interface BarcodeScannerModalProps {
-  isModalVisible: boolean;
   onModalClose: () => void;
   onBarCodeScanned?: (read: BarcodeRead) => void;
   /** Gets the read when there is no `onBarCodeScanned`. */
@@ -18,8 +17,7 @@ interface BarcodeScannerModalProps {
 }
 
 /** Hands back the first barcode that the camera reads. The caller has the camera's permission already. */
-export const BarcodeScannerModal = observer(function BarcodeScannerModal({
-  isModalVisible,
+export const BarcodeScannerModal = whileOpen(function BarcodeScannerModal({
   onModalClose,
   onBarCodeScanned,
   setBarcode,
@@ -27,11 +25,6 @@ export const BarcodeScannerModal = observer(function BarcodeScannerModal({
   const [isUnavailable, setIsUnavailable] = useState(false);
   // The camera goes on reading until the window has closed, but only the first code counts.
   const hasDelivered = useRef(false);
-  useEffect(() => {
-    if (!isModalVisible) return;
-    hasDelivered.current = false;
-    setIsUnavailable(false);
-  }, [isModalVisible]);
 
   const deliver = ({ type, data }: BarcodeRead) => {
     if (!type || !data || hasDelivered.current) return;
@@ -42,7 +35,7 @@ export const BarcodeScannerModal = observer(function BarcodeScannerModal({
   };
 
   return (
-    <ModalWindow isVisible={isModalVisible} animationType="slide" label={t('barcodeScanner')} onClose={onModalClose}>
+    <ModalWindow animationType="slide" label={t('barcodeScanner')} onClose={onModalClose}>
       <View style={{ flex: 1, justifyContent: 'center', backgroundColor: Palette.neutralBlack }}>
         {isUnavailable ? (
           <AppText style={{ padding: 32, fontSize: 16, lineHeight: 28, color: 'white', textAlign: 'center' }}>

@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useRef, type ComponentProps } from 'react';
 import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
 import { captureView } from '@/core/platform/pictures/captureView';
@@ -12,17 +12,20 @@ import { ToastItAlert } from '@/ui/toasts/toasts';
 import { DrawingArea } from './DrawingArea';
 import { nameImage } from './fileNames';
 
-interface DrawingPadModalProps {
-  isVisible: boolean;
+interface DrawingPadModalProps extends Pick<ComponentProps<typeof DrawingArea>, 'strokes' | 'setStrokes'> {
   onClose: () => void;
   /** Receives the drawing as a picture. */
   onSave: (picture: PickedFile) => void;
 }
 
-/** Lets the user draw a signature. It keeps the strokes from one opening to the next. */
-export const DrawingPadModal = observer(function DrawingPadModal({ isVisible, onClose, onSave }: DrawingPadModalProps) {
+/** Lets the user draw a signature. */
+export const DrawingPadModal = observer(function DrawingPadModal({
+  strokes,
+  setStrokes,
+  onClose,
+  onSave,
+}: DrawingPadModalProps) {
   const { t } = useTranslation();
-  const [strokes, setStrokes] = useState<string[]>([]);
   const canvas = useRef<View>(null);
 
   const saveScreenshot = async () => {
@@ -39,7 +42,6 @@ export const DrawingPadModal = observer(function DrawingPadModal({ isVisible, on
   const title = t('sketchSignature');
   return (
     <BottomSheetModal
-      isModalVisible={isVisible}
       onModalClose={onClose}
       hasCloseBtn
       hasOwnScroll

@@ -1,9 +1,8 @@
-import { observer } from 'mobx-react-lite';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { ActionSheet } from '@/ui/dialogs/ActionSheet';
+import { whileOpen } from '@/ui/dialogs/whileOpen';
 
 interface ImageSourceModalProps {
-  isModalVisible: boolean;
   setIsModalVisible: (isVisible: boolean) => void;
   /** A text key or a plain text. */
   title: string;
@@ -15,8 +14,7 @@ interface ImageSourceModalProps {
 }
 
 /** Offers the sources of one picture. */
-export const ImageSourceModal = observer(function ImageSourceModal({
-  isModalVisible,
+export const ImageSourceModal = whileOpen(function ImageSourceModal({
   setIsModalVisible,
   title,
   handleSelectPhoto,
@@ -27,7 +25,6 @@ export const ImageSourceModal = observer(function ImageSourceModal({
   const { t } = useTranslation();
   return (
     <ActionSheet
-      isVisible={isModalVisible}
       onClose={() => setIsModalVisible(false)}
       title={t(title)}
       actions={[

@@ -75,7 +75,7 @@ export const NetworkAccessErrorScreen = observer(function NetworkAccessErrorScre
           </Pressable>
         </View>
       </ScrollView>
-      {isChatOpen && <SupportChatSheet isModalVisible onModalClose={() => setIsChatOpen(false)} />}
+      {isChatOpen && <SupportChatSheet onModalClose={() => setIsChatOpen(false)} />}
     </SafeAreaView>
   );
 });

@@ -139,11 +139,13 @@ const SideMenu = observer(function SideMenu({ navigation }: DrawerContentCompone
         </View>
       </View>
       {isOpen ? <CloseButton onPress={() => navigation.closeDrawer()} /> : null}
-      <ModalWindow isVisible={isLoadingBusinessData} animationType="fade" onClose={() => undefined}>
-        <View style={{ flex: 1, backgroundColor: preferencesStore.NEWCOLORS.overlay }}>
-          <Loading />
-        </View>
-      </ModalWindow>
+      {isLoadingBusinessData ? (
+        <ModalWindow animationType="fade" onClose={() => undefined}>
+          <View style={{ flex: 1, backgroundColor: preferencesStore.NEWCOLORS.overlay }}>
+            <Loading />
+          </View>
+        </ModalWindow>
+      ) : null}
       <CreateBusinessModal
         isFromSidemenu
         isModalVisible={isCreating}

@@ -53,7 +53,6 @@ export const PasswordDialog = observer(function PasswordDialog({ onClose }: { on
   );
   return (
     <ConfirmModal
-      isModalVisible
       onModalClose={onClose}
       alertTitle={t('CHANGE_MY_PASSWORD')}
       cancelButtonText={t('cancel')}

@@ -30,7 +30,6 @@ export const AccountSheet = observer(function AccountSheet({
   const { NEWCOLORS } = preferencesStore;
   return (
     <DialogFrame
-      isVisible
       label={title}
       onClose={onClose}
       closesOutside={closesOutside}

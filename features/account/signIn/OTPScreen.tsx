@@ -79,7 +79,7 @@ export default function OTPScreen() {
         </CodeEntry>
         <ResendCode flow={flow} ways={[emailWay, ...smsWays(false)]} />
       </SignInFrame>
-      {isChatOpen ? <SupportChatSheet isModalVisible onModalClose={() => setIsChatOpen(false)} /> : null}
+      {isChatOpen ? <SupportChatSheet onModalClose={() => setIsChatOpen(false)} /> : null}
     </>
   );
 }

@@ -10,7 +10,6 @@ import { AppText } from '@/ui/text/AppText';
 import type { Gathered } from './definition';
 
 interface EarlierRequestModalProps {
-  isVisible: boolean;
   /** What the account was opened with, as far as this phone knows it. */
   earlier: Gathered | undefined;
   /** The only way on: the account is open already. */
@@ -19,7 +18,6 @@ interface EarlierRequestModalProps {
 
 /** Says that the account was opened by an earlier request, with other choices than those on the screen. */
 export const EarlierRequestModal = observer(function EarlierRequestModal({
-  isVisible,
   earlier,
   onContinue,
 }: EarlierRequestModalProps) {
@@ -27,7 +25,6 @@ export const EarlierRequestModal = observer(function EarlierRequestModal({
   const { major, minor } = preferencesStore.NEWCOLORS;
   return (
     <ConfirmModal
-      isModalVisible={isVisible}
       onModalClose={onContinue}
       alertTitle={t('ACCOUNT_IS_OPEN_ALREADY')}
       actionButtonText={t('CONTINUE')}

@@ -145,11 +145,12 @@ export function useDefineCustomer({ gathered, requestOf, forget }: DefineCustome
     handleDefineCustomer: () => void handleDefineCustomer(),
     notice: (
       <>
-        <EarlierRequestModal
-          isVisible={opened?.isOther === true}
-          earlier={opened?.earlier}
-          onContinue={() => opened && openSignUp(opened.signatureInfo)}
-        />
+        {opened?.isOther === true ? (
+          <EarlierRequestModal
+            earlier={opened?.earlier}
+            onContinue={() => opened && openSignUp(opened.signatureInfo)}
+          />
+        ) : null}
         <ConfirmModal
           isModalVisible={isNoticeVisible}
           onModalClose={closeNotice}

@@ -6,6 +6,7 @@ import { ButtonRow } from '@/ui/buttons/ButtonRow';
 import { IconButton } from '@/ui/buttons/IconButton';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { SecondaryButton } from '@/ui/buttons/SecondaryButton';
+import { whileOpen } from '@/ui/dialogs/whileOpen';
 import { leftToRightText } from '@/ui/look/leftToRight';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
 import { AppText } from '@/ui/text/AppText';
@@ -18,8 +19,7 @@ interface ExistingBankAccountModalProps extends OpeningDialogProps {
 }
 
 /** Tells users whom the internet bank already knows that they have an account, and how to get in. */
-export function ExistingBankAccountModal({
-  isModalVisible,
+export const ExistingBankAccountModal = whileOpen(function ExistingBankAccountModal({
   setIsModalVisible,
   bankingUsername,
   handleNavigateToResetPassword,
@@ -34,7 +34,7 @@ export function ExistingBankAccountModal({
   const login = { title: t('login'), onPress: () => navigation.navigate('Tabs', { screen: 'BankStack' }) };
   const [second, main] = isReverse ? [login, reset] : [reset, login];
   return (
-    <OpeningDialog isVisible={isModalVisible} label={message} onClose={close}>
+    <OpeningDialog label={message} onClose={close}>
       <View style={{ alignItems: 'flex-end' }}>
         <IconButton icon="close-circle" label={t('CLOSE')} onPress={close} />
       </View>
@@ -53,4 +53,4 @@ export function ExistingBankAccountModal({
       </ButtonRow>
     </OpeningDialog>
   );
-}
+});

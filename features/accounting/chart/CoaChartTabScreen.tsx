@@ -114,20 +114,18 @@ export const CoaChartTabScreen = observer(function CoaChartTabScreen() {
       )}
       {selectedLevel ? (
         <>
-          <CoaNodeMenu
-            key={selectedLevel._id}
-            node={selectedLevel}
-            fyId={fyId}
-            isVisible={openWindow === 'menu'}
-            onClose={() => setOpenWindow((open) => (open === 'menu' ? undefined : open))}
-            onDelete={() => setOpenWindow('delete')}
-          />
-          <DeleteNodeModal
-            node={selectedLevel}
-            fyId={fyId}
-            isVisible={openWindow === 'delete'}
-            onClose={() => setOpenWindow(undefined)}
-          />
+          {openWindow === 'menu' ? (
+            <CoaNodeMenu
+              key={selectedLevel._id}
+              node={selectedLevel}
+              fyId={fyId}
+              onClose={() => setOpenWindow((open) => (open === 'menu' ? undefined : open))}
+              onDelete={() => setOpenWindow('delete')}
+            />
+          ) : null}
+          {openWindow === 'delete' ? (
+            <DeleteNodeModal node={selectedLevel} fyId={fyId} onClose={() => setOpenWindow(undefined)} />
+          ) : null}
         </>
       ) : null}
     </View>

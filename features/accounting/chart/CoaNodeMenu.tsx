@@ -15,20 +15,13 @@ interface CoaNodeMenuProps {
   node: SelectedLevel;
   /** The financial year of the chart. */
   fyId: string;
-  isVisible: boolean;
   onClose: () => void;
   /** Asks whether the node is to be deleted. */
   onDelete: () => void;
 }
 
 /** What can be done with a node of the chart. Each node has a menu of its own, as a pin may still be on its way. */
-export const CoaNodeMenu = observer(function CoaNodeMenu({
-  node,
-  fyId,
-  isVisible,
-  onClose,
-  onDelete,
-}: CoaNodeMenuProps) {
+export const CoaNodeMenu = observer(function CoaNodeMenu({ node, fyId, onClose, onDelete }: CoaNodeMenuProps) {
   const { t } = useTranslation();
   const navigation = useNavigation<StackNavigation<AccountingRoutes>>();
   const { selectedBusinessId } = businessStore;
@@ -54,7 +47,6 @@ export const CoaNodeMenu = observer(function CoaNodeMenu({
   return (
     <ActionSheet
       title={`${slug} - ${name}`}
-      isVisible={isVisible}
       onClose={onClose}
       actions={[
         level >= 2 && {

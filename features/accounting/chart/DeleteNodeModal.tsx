@@ -12,17 +12,11 @@ interface DeleteNodeModalProps {
   node: SelectedLevel;
   /** The financial year of the chart. */
   fyId: string;
-  isVisible: boolean;
   onClose: () => void;
 }
 
 /** Deletes a node of the chart, after a question, which stays when the server refuses. */
-export const DeleteNodeModal = observer(function DeleteNodeModal({
-  node,
-  fyId,
-  isVisible,
-  onClose,
-}: DeleteNodeModalProps) {
+export const DeleteNodeModal = observer(function DeleteNodeModal({ node, fyId, onClose }: DeleteNodeModalProps) {
   const { t } = useTranslation();
   const { mutateAsync: deleteNode } = useDeleteCoAItem(businessStore.selectedBusinessId, fyId);
   const { isBusy, run } = useBusy();
@@ -41,7 +35,6 @@ export const DeleteNodeModal = observer(function DeleteNodeModal({
 
   return (
     <ConfirmModal
-      isModalVisible={isVisible}
       onModalClose={onClose}
       modalMessage={t(coaLevels[levelOf(node.apiSlug)].deleteAlert)}
       actionButtonText={t('delete')}

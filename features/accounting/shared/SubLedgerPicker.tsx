@@ -58,8 +58,8 @@ export function SubLedgerPicker({ accountType, onPick, onClose }: SubLedgerPicke
     onPick({ accCode: accCode!, title: title ?? '', record });
   };
 
-  const list = { isModalVisible: true, setIsModalVisible: visible('list'), onModalClose: () => close(true) };
-  const form = { isModalVisible: true, setIsModalVisible: visible('form') };
+  const list = { setIsModalVisible: visible('list'), onModalClose: () => close(true) };
+  const form = { setIsModalVisible: visible('form') };
 
   if (accountType === 'CUSTOMER') {
     return step === 'list' ? (
@@ -100,7 +100,6 @@ export function SubLedgerPicker({ accountType, onPick, onClose }: SubLedgerPicke
       />
     ) : (
       <QuickItemCreateModal
-        isModalVisible
         onModalClose={() => visible('form')(false)}
         setIsItemSelectModalVisible={visible('list')}
         onItemCreated={(item) => {

@@ -103,12 +103,13 @@ const Replacement = observer(function Replacement({ fyId }: { fyId: string }) {
           />
         </>
       )}
-      <ReplaceChartDialog
-        isVisible={isConfirming && request !== undefined}
-        isPending={isBusy}
-        onConfirm={() => void runReplace()}
-        onCancel={() => setIsConfirming(false)}
-      />
+      {isConfirming && request !== undefined ? (
+        <ReplaceChartDialog
+          isPending={isBusy}
+          onConfirm={() => void runReplace()}
+          onCancel={() => setIsConfirming(false)}
+        />
+      ) : null}
     </ScrollView>
   );
 });

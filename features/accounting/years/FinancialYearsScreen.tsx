@@ -123,22 +123,23 @@ export default observer(function FinancialYearsScreen() {
         )}
         contentContainerStyle={{ gap: 16, padding: 16 }}
       />
-      <ActionSheet
-        isVisible={open === 'actions'}
-        onClose={close}
-        hide={() => undefined}
-        title={financialYearTitle(financialYears.find(({ _id }) => _id === chosenId))}
-        actions={[
-          {
-            label: t('SELECT_AS_DEFAULT'),
-            isBusy: isBusy || closing.isFetching,
-            isInBackground: !isBusy,
-            staysOpen: true,
-            onPress: () => (closedText || isUnknown ? setOpen('default') : void change(makeDefaultYear)),
-          },
-          { label: t('delete'), isDangerous: true, onPress: () => setOpen('deletion') },
-        ]}
-      />
+      {open === 'actions' ? (
+        <ActionSheet
+          onClose={close}
+          hide={() => undefined}
+          title={financialYearTitle(financialYears.find(({ _id }) => _id === chosenId))}
+          actions={[
+            {
+              label: t('SELECT_AS_DEFAULT'),
+              isBusy: isBusy || closing.isFetching,
+              isInBackground: !isBusy,
+              staysOpen: true,
+              onPress: () => (closedText || isUnknown ? setOpen('default') : void change(makeDefaultYear)),
+            },
+            { label: t('delete'), isDangerous: true, onPress: () => setOpen('deletion') },
+          ]}
+        />
+      ) : null}
       <ConfirmModal
         isModalVisible={open === 'default'}
         onModalClose={close}

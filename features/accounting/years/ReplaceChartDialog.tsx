@@ -8,7 +8,6 @@ import { AppText } from '@/ui/text/AppText';
 import { Heading } from '@/ui/text/Heading';
 
 interface ReplaceChartDialogProps {
-  isVisible: boolean;
   isPending: boolean;
   onConfirm: () => void;
   onCancel: () => void;
@@ -16,19 +15,13 @@ interface ReplaceChartDialogProps {
 
 /** Asks before all accounts of a year go. Only its buttons close it. */
 export const ReplaceChartDialog = observer(function ReplaceChartDialog({
-  isVisible,
   isPending,
   onConfirm,
   onCancel,
 }: ReplaceChartDialogProps) {
   const { t } = useTranslation();
   return (
-    <DialogFrame
-      isVisible={isVisible}
-      label={t('COA_REPLACE_CONFIRM_TITLE')}
-      onClose={() => undefined}
-      style={{ gap: 16, padding: 16 }}
-    >
+    <DialogFrame label={t('COA_REPLACE_CONFIRM_TITLE')} onClose={() => undefined} style={{ gap: 16, padding: 16 }}>
       <Heading>{t('COA_REPLACE_CONFIRM_TITLE')}</Heading>
       <AppText style={{ fontSize: 14 }}>{t('COA_REPLACE_CONFIRM_BODY')}</AppText>
       <View style={{ flexDirection: 'row', gap: 16, marginTop: 8 }}>

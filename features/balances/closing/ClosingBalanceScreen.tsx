@@ -105,7 +105,6 @@ export default observer(function ClosingBalanceScreen() {
       )}
       {asked && !isDone[asked] ? (
         <ConfirmModal
-          isModalVisible
           onModalClose={() => setAsked(undefined)}
           alertTitle={financialYearLine(selectedFY)}
           modalMessage={askAbout(asked)}

@@ -86,20 +86,21 @@ export const AllocatedPaymentGroupsList = observer(function AllocatedPaymentGrou
           </View>
         }
       />
-      <ActionSheet
-        isVisible={open === 'menu'}
-        onClose={close}
-        hide={() => setOpen((before) => (before === 'menu' ? undefined : before))}
-        title={nameOf(group)}
-        modalHeight={group?.voucherId ? '32%' : '24%'}
-        actions={[
-          Boolean(group?.voucherId) && {
-            label: t('ACCOUNTING_VOUCHER'),
-            onPress: () => openVoucherDetails(navigation, group!.voucherId!),
-          },
-          { label: t('DELETE'), isDangerous: true, onPress: () => setOpen('question') },
-        ]}
-      />
+      {open === 'menu' ? (
+        <ActionSheet
+          onClose={close}
+          hide={() => setOpen((before) => (before === 'menu' ? undefined : before))}
+          title={nameOf(group)}
+          modalHeight={group?.voucherId ? '32%' : '24%'}
+          actions={[
+            Boolean(group?.voucherId) && {
+              label: t('ACCOUNTING_VOUCHER'),
+              onPress: () => openVoucherDetails(navigation, group!.voucherId!),
+            },
+            { label: t('DELETE'), isDangerous: true, onPress: () => setOpen('question') },
+          ]}
+        />
+      ) : null}
       <ConfirmModal
         isModalVisible={open === 'question'}
         onModalClose={close}

@@ -33,7 +33,6 @@ export const LeftOutDebtsModal = observer(function LeftOutDebtsModal({
   const { debitSum, creditSum } = summaryOf(leftOut);
   return (
     <ConfirmModal
-      isModalVisible
       onModalClose={onClose}
       alertTitle={`${t('LEFT_FROM')} ${financialYearTitle(yearBefore)}`}
       actionButtonText={t('YES')}

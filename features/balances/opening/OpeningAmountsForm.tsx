@@ -13,6 +13,7 @@ import { FieldButton } from '@/ui/buttons/FieldButton';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { Card } from '@/ui/cards/Card';
 import { ListSheet } from '@/ui/dialogs/ListSheet';
+import { whileOpen } from '@/ui/dialogs/whileOpen';
 import { FloatingSearchInput } from '@/ui/fields/FloatingSearchInput';
 import { EmptyList } from '@/ui/lists/EmptyList';
 import { List } from '@/ui/lists/List';
@@ -61,8 +62,8 @@ const mayStand = ({ check }: OpeningRecord, { fromDate }: FinancialYear) => {
   return !check || (isCheckOpen(check) && !cameSince);
 };
 
-/** The opening amounts of all records of a kind, such as the bank accounts. Mount it only while it is open. */
-export const OpeningAmountsForm = observer(function OpeningAmountsForm({
+/** The opening amounts of all records of a kind, such as the bank accounts. */
+export const OpeningAmountsForm = whileOpen(function OpeningAmountsForm({
   kind,
   required = bothSides,
   typed,
@@ -111,7 +112,7 @@ export const OpeningAmountsForm = observer(function OpeningAmountsForm({
   const { close, question } = useWindowQuestion(hasInput, () => form.setIsModalVisible(false), isSaving);
   const mayCreate = !source.authority || businessStore.hasAuthority(source.authority);
   return (
-    <ListSheet label={t(title)} isVisible={form.isModalVisible} onClose={close} hasTopRow>
+    <ListSheet label={t(title)} onClose={close} hasTopRow>
       <View style={{ minHeight: 48, justifyContent: 'center', paddingEnd: 48 }}>
         {mayCreate ? (
           <CreateLink

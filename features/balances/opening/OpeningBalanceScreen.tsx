@@ -131,7 +131,6 @@ export default observer(function OpeningBalanceScreen() {
       )}
     </ButtonRow>
   );
-  const sheet = { isModalVisible: true, setIsModalVisible: close };
   return (
     <>
       <ScreenContainer
@@ -158,14 +157,14 @@ export default observer(function OpeningBalanceScreen() {
       </ScreenContainer>
       {open === 'owner' ? (
         <OpeningOwnersEquityModal
-          {...sheet}
+          onClose={close}
           ownersList={owners}
           openingOwners={linesOfKind(lines, 'owner', accounts).items}
         />
       ) : null}
       {selectedFY && open && open in openingKinds && open !== 'owner' ? (
         <OpeningKindForm
-          {...sheet}
+          setIsModalVisible={close}
           key={`${companyId}/${fyId}`}
           kind={open as Exclude<OpeningKind, 'owner'>}
           openingBalance={lines}

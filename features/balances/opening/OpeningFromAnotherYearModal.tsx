@@ -88,9 +88,8 @@ export const OpeningFromAnotherYearModal = observer(function OpeningFromAnotherY
       close();
     });
 
-  return (
+  return isModalVisible ? (
     <DialogFrame
-      isVisible={isModalVisible}
       label={t('GENERATE_FROM_CLOSING_BALANCE')}
       // Closing would not stop what runs, and would hide what comes of it.
       onClose={isBusy ? () => undefined : close}
@@ -102,14 +101,12 @@ export const OpeningFromAnotherYearModal = observer(function OpeningFromAnotherY
       </View>
       <AppText>{t('GENERATE_FROM_CLOSING_BALANCE_DESCRIPTION')}</AppText>
       <AppText>{t('YOU_MUST_HAVE_CLOSING_BALANCE_IN_ANOTHER_YEAR')}</AppText>
-      {isModalVisible ? (
-        <FinancialYearDropdown
-          noDefault
-          financialYears={[yearBefore]}
-          selectorTitle={t('SELECT_SOURCE_FINANCIAL_YEAR')}
-          onSelect={() => setSourceId(yearBefore._id)}
-        />
-      ) : null}
+      <FinancialYearDropdown
+        noDefault
+        financialYears={[yearBefore]}
+        selectorTitle={t('SELECT_SOURCE_FINANCIAL_YEAR')}
+        onSelect={() => setSourceId(yearBefore._id)}
+      />
       {differences && !isBusy ? (
         <>
           <AppText style={{ fontWeight: '700', textAlign: 'center', color: preferencesStore.NEWCOLORS.errorRed }}>
@@ -130,5 +127,5 @@ export const OpeningFromAnotherYearModal = observer(function OpeningFromAnotherY
         <PrimaryButton title={t('GENERATE')} deactive={!sourceId} onPress={() => void handleGenerate()} />
       )}
     </DialogFrame>
-  );
+  ) : null;
 });

@@ -11,20 +11,14 @@ import { AppText } from '@/ui/text/AppText';
 import { balanceOn, summaryOf } from './openingLines';
 
 interface OpeningOwnersEquityModalProps {
-  isModalVisible: boolean;
-  setIsModalVisible: (isVisible: boolean) => void;
+  onClose: () => void;
   ownersList: readonly CompanyOwner[];
   /** The owners' lines. */
   openingOwners: readonly VoucherItem[];
 }
 
-/** What each owner has in the business as the year begins. Mount it only while it is open. */
-export function OpeningOwnersEquityModal({
-  isModalVisible,
-  setIsModalVisible,
-  ownersList,
-  openingOwners,
-}: OpeningOwnersEquityModalProps) {
+/** What each owner has in the business as the year begins. */
+export function OpeningOwnersEquityModal({ onClose, ownersList, openingOwners }: OpeningOwnersEquityModalProps) {
   const { t } = useTranslation();
   const getOwnerEquity = ({ accCode }: CompanyOwner) =>
     balanceOn(
@@ -32,7 +26,7 @@ export function OpeningOwnersEquityModal({
       summaryOf(openingOwners.filter(({ accountSlug2 }) => String(accountSlug2) === String(accCode))),
     );
   return (
-    <ListSheet label={t('OWNER_S_EQUITY')} isVisible={isModalVisible} onClose={() => setIsModalVisible(false)}>
+    <ListSheet label={t('OWNER_S_EQUITY')} onClose={onClose}>
       <List
         data={ownersList}
         keyExtractor={({ _id }) => _id}

@@ -3,14 +3,18 @@ import { View } from 'react-native';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { CreateSheet } from '@/ui/dialogs/CreateSheet';
+import { whileOpen } from '@/ui/dialogs/whileOpen';
 import { Loading } from '@/ui/waiting/Loading';
 import { AmountFields } from './AmountFields';
 import { linesOfKind, openingKinds, type OpeningKind } from './openingLines';
 import { haveErrors, toTexts } from './typedAmounts';
 import { useSaveOpeningForm, type OpeningFormProps } from './useSaveOpeningForm';
 
-/** The opening amount of an account without records. Mount it only while it is open. */
-export function OpeningSingleAmountForm({ kind, ...form }: OpeningFormProps & { kind: OpeningKind }) {
+/** The opening amount of an account without records. */
+export const OpeningSingleAmountForm = whileOpen(function OpeningSingleAmountForm({
+  kind,
+  ...form
+}: OpeningFormProps & { kind: OpeningKind }) {
   const { t } = useTranslation();
   const { title } = openingKinds[kind];
   const [stored] = useState(() => {
@@ -20,12 +24,7 @@ export function OpeningSingleAmountForm({ kind, ...form }: OpeningFormProps & { 
   const [amounts, setAmounts] = useState(() => toTexts(stored));
   const { isSaving, handleSaveOpeningBalance } = useSaveOpeningForm(kind, form);
   return (
-    <CreateSheet
-      title={t(title)}
-      isVisible={form.isModalVisible}
-      onClose={() => form.setIsModalVisible(false)}
-      isBusy={isSaving}
-    >
+    <CreateSheet title={t(title)} onClose={() => form.setIsModalVisible(false)} isBusy={isSaving}>
       <AmountFields
         amounts={amounts}
         stored={stored}
@@ -44,4 +43,4 @@ export function OpeningSingleAmountForm({ kind, ...form }: OpeningFormProps & { 
       </View>
     </CreateSheet>
   );
-}
+});

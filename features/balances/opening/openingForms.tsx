@@ -55,10 +55,10 @@ export function OpeningKindForm({ kind, ...form }: OpeningFormProps & { kind: En
 }
 
 function createForm(records: OpeningRecords, goBack: () => void): ReactNode {
-  const sheet = { isModalVisible: true, setIsModalVisible: goBack };
+  const sheet = { setIsModalVisible: goBack };
   switch (records) {
     case 'ITEM':
-      return <QuickItemCreateModal isModalVisible onModalClose={goBack} />;
+      return <QuickItemCreateModal onModalClose={goBack} />;
     case 'CUSTOMER':
       return <ClientCreateModal {...sheet} setIsCustomerSelectModalVisible={goBack} />;
     case 'RECEIVED_CHECK':

@@ -8,7 +8,6 @@ import { replaceOpeningLines, type OpeningAccounts, type OpeningKind, type Openi
 
 /** What every form of the opening balance is given. */
 export interface OpeningFormProps {
-  isModalVisible: boolean;
   /** Called with false when the form closes. */
   setIsModalVisible: (isVisible: boolean) => void;
   /** All lines of the opening balance. */

@@ -99,7 +99,6 @@ const Flow = observer(function Flow({
       />
       {isSorting ? (
         <FlowHistorySortModal
-          isModalVisible
           onModalClose={() => setIsSorting(false)}
           filters={sort}
           handleFilter={(next) => {

@@ -115,7 +115,6 @@ const PeopleAccountFlowList = observer(function PeopleAccountFlowList() {
       />
       {isSearching ? (
         <ClientFilterModal
-          isModalVisible
           onModalClose={() => setIsSearching(false)}
           filters={filters}
           handleFilter={(next) => {

@@ -63,7 +63,6 @@ export default observer(function AccountAccessManagementScreen() {
       ) : null}
       {what === 'delete' && entry ? (
         <ConfirmModal
-          isModalVisible
           onModalClose={close}
           alertTitle={ownDirection(nameOf(entry.userId))}
           modalMessage={t('DELETE_ACCOUNTANT_ACCESS_ALERT')}

@@ -42,7 +42,6 @@ export const GiveAccountantAccessModal = observer(function GiveAccountantAccessM
   }
   return (
     <BottomSheetModal
-      isModalVisible
       onModalClose={onModalClose}
       hasCloseBtn
       modalHeight="50%"

@@ -2,7 +2,6 @@ import { useTranslation } from '@/core/translations/LanguageProvider';
 import { ActionSheet } from '@/ui/dialogs/ActionSheet';
 
 interface CardActionsModalProps {
-  isVisible: boolean;
   onClose: () => void;
   /** The card is blocked for good. */
   isHot: boolean;
@@ -12,18 +11,10 @@ interface CardActionsModalProps {
 }
 
 /** What can be done with a card, besides changing its PINs. */
-export function CardActionsModal({
-  isVisible,
-  onClose,
-  isHot,
-  onRequestCard,
-  onDisable,
-  onBlock,
-}: CardActionsModalProps) {
+export function CardActionsModal({ onClose, isHot, onRequestCard, onDisable, onBlock }: CardActionsModalProps) {
   const { t } = useTranslation();
   return (
     <ActionSheet
-      isVisible={isVisible}
       onClose={onClose}
       title={t('CARD_MANAGEMENT')}
       modalHeight="30%"

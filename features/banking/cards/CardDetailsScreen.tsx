@@ -98,15 +98,16 @@ export default observer(function CardDetailsScreen() {
     >
       {failure && !isLoading ? <RetryRow text={t(failure)} onRetry={reload} /> : null}
       {isLoading ? <Loading /> : <CardFacts card={card} summary={summary} />}
-      <CardActionsModal
-        isVisible={dialog === 'actions'}
-        // An action may have replaced this window by its own question.
-        onClose={() => setDialog((current) => (current === 'actions' ? undefined : current))}
-        isHot={isHot}
-        onRequestCard={open('CardRequestTypeScreen')}
-        onDisable={() => setDialog('disable')}
-        onBlock={() => setDialog('block')}
-      />
+      {dialog === 'actions' ? (
+        <CardActionsModal
+          // An action may have replaced this window by its own question.
+          onClose={() => setDialog((current) => (current === 'actions' ? undefined : current))}
+          isHot={isHot}
+          onRequestCard={open('CardRequestTypeScreen')}
+          onDisable={() => setDialog('disable')}
+          onBlock={() => setDialog('block')}
+        />
+      ) : null}
       <ConfirmModal
         isModalVisible={dialog === 'disable'}
         onModalClose={close}

@@ -50,7 +50,6 @@ export function StaticSecondPinModal({ cardData, onClose }: StaticSecondPinModal
   return (
     <FormModalPage
       fades
-      isVisible
       onClose={close}
       title={t('CHANGE_STATIC_SECOND_PIN')}
       onSave={handleChangePin}

@@ -7,13 +7,12 @@ import { ConfirmModal } from '@/ui/dialogs/ConfirmModal';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
 
 interface OrderNoticeProps {
-  isVisible: boolean;
   onClose: () => void;
   title: string;
   message: string;
 }
 
-const OrderNotice = observer(function OrderNotice({ isVisible, onClose, title, message }: OrderNoticeProps) {
+const OrderNotice = observer(function OrderNotice({ onClose, title, message }: OrderNoticeProps) {
   const { t } = useTranslation();
   const navigation = useNavigation<AppNavigation>();
   const { major, minor } = preferencesStore.NEWCOLORS;
@@ -23,7 +22,6 @@ const OrderNotice = observer(function OrderNotice({ isVisible, onClose, title, m
   };
   return (
     <ConfirmModal
-      isModalVisible={isVisible}
       onModalClose={leave}
       alertTitle={title}
       modalMessage={message}
@@ -40,6 +38,6 @@ export function useOrderNotice(title: string, message: string) {
   const [isVisible, setIsVisible] = useState(false);
   return {
     showNotice: () => setIsVisible(true),
-    notice: <OrderNotice isVisible={isVisible} onClose={() => setIsVisible(false)} title={title} message={message} />,
+    notice: isVisible ? <OrderNotice onClose={() => setIsVisible(false)} title={title} message={message} /> : null,
   };
 }

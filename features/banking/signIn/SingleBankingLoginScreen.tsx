@@ -9,7 +9,7 @@ export function SingleBankingLoginScreen() {
   return (
     <GradientScrollPage hasTabs style={{ justifyContent: 'center' }}>
       <BankLoginForm setShowAlertModal={setShowAlertModal} />
-      <DisconnectBankModal isVisible={showAlertModal} onClose={() => setShowAlertModal(false)} />
+      {showAlertModal ? <DisconnectBankModal onClose={() => setShowAlertModal(false)} /> : null}
     </GradientScrollPage>
   );
 }

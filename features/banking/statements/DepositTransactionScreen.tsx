@@ -72,7 +72,6 @@ export default observer(function DepositTransactionScreen() {
       />
       {openModal === 'filter' ? (
         <StatementFilterModal
-          isModalVisible
           onModalClose={() => setOpenModal(undefined)}
           filters={filters}
           handleFilter={(next) => {
@@ -81,13 +80,14 @@ export default observer(function DepositTransactionScreen() {
           }}
         />
       ) : null}
-      <SortSheet
-        isModalVisible={openModal === 'sort'}
-        setIsModalVisible={(isVisible) => setOpenModal(isVisible ? 'sort' : undefined)}
-        orders={ORDERS}
-        selectedSort={order}
-        setSelectedSort={setOrder}
-      />
+      {openModal === 'sort' ? (
+        <SortSheet
+          setIsModalVisible={(isVisible) => setOpenModal(isVisible ? 'sort' : undefined)}
+          orders={ORDERS}
+          selectedSort={order}
+          setSelectedSort={setOrder}
+        />
+      ) : null}
     </SafeScreen>
   );
 });

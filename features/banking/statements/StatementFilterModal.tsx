@@ -2,21 +2,20 @@ import { useState } from 'react';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { Segments } from '@/ui/choices/Segments';
 import { DateRangeFields } from '@/ui/dates/DateRangeFields';
+import { whileOpen } from '@/ui/dialogs/whileOpen';
 import { FilterPage } from '@/ui/pages/frames/FilterPage';
 import { countFilters, noFilters, type StatementFilters } from './statementFilters';
 
 interface StatementFilterModalProps {
-  isModalVisible: boolean;
   onModalClose: () => void;
   filters: StatementFilters;
   handleFilter: (filters: StatementFilters) => void;
 }
 
 /** Narrows a statement by direction and days. It exists only while it is open. */
-export function StatementFilterModal({
+export const StatementFilterModal = whileOpen(function StatementFilterModal({
   filters: initial,
   handleFilter,
-  isModalVisible,
   onModalClose,
 }: StatementFilterModalProps) {
   const { t } = useTranslation();
@@ -24,7 +23,6 @@ export function StatementFilterModal({
   const change = (changes: Partial<StatementFilters>) => setFilters((before) => ({ ...before, ...changes }));
   return (
     <FilterPage
-      isVisible={isModalVisible}
       onClose={onModalClose}
       onClear={countFilters(filters) ? () => setFilters(noFilters) : undefined}
       onApply={() => handleFilter(filters)}
@@ -49,4 +47,4 @@ export function StatementFilterModal({
       />
     </FilterPage>
   );
-}
+});

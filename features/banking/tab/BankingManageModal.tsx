@@ -1,13 +1,12 @@
 import { useNavigation } from '@react-navigation/native';
-import { observer } from 'mobx-react-lite';
 import { businessStore } from '@/core/stores/business';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { ActionSheet } from '@/ui/dialogs/ActionSheet';
+import { whileOpen } from '@/ui/dialogs/whileOpen';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
 import { mayDisconnect } from './disconnectBank';
 
 interface BankingManageModalProps {
-  isModalVisible: boolean;
   setIsModalVisible: (isVisible: boolean) => void;
   /** Opens the question whether to disconnect the account. */
   setShowAlertModal: (isVisible: boolean) => void;
@@ -23,8 +22,7 @@ export const canManageBank = () =>
   Boolean(businessStore.selectedBankToken) || (isColleagues() && mayDisconnect(businessStore.selectedBankDetailsObj));
 
 /** Who else sees the bank account, and the ways out of it. */
-export const BankingManageModal = observer(function BankingManageModal({
-  isModalVisible,
+export const BankingManageModal = whileOpen(function BankingManageModal({
   setIsModalVisible,
   setShowAlertModal,
   onConnectOwn,
@@ -36,7 +34,6 @@ export const BankingManageModal = observer(function BankingManageModal({
   const mayEnd = mayDisconnect(selectedBankDetailsObj);
   return (
     <ActionSheet
-      isVisible={isModalVisible}
       onClose={() => setIsModalVisible(false)}
       modalHeight="30%"
       title={t('MANAGE_MY_BANK')}

@@ -4,12 +4,11 @@ import { useBusy } from '@/ui/waiting/useBusy';
 import { disconnectBank } from './disconnectBank';
 
 interface DisconnectBankModalProps {
-  isVisible: boolean;
   onClose: () => void;
 }
 
 /** Asks before the business loses its bank account. */
-export function DisconnectBankModal({ isVisible, onClose }: DisconnectBankModalProps) {
+export function DisconnectBankModal({ onClose }: DisconnectBankModalProps) {
   const { t } = useTranslation();
   const removing = useBusy();
   const handleRemoveAccount = () =>
@@ -18,7 +17,6 @@ export function DisconnectBankModal({ isVisible, onClose }: DisconnectBankModalP
     });
   return (
     <ConfirmModal
-      isModalVisible={isVisible}
       onModalClose={onClose}
       alertTitle={t('DISCONNECT_BANK_ACCOUNT')}
       modalMessage={t('REMOVE_BANK_ACCOUNT_ALERT')}

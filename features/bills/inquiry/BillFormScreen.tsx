@@ -38,7 +38,6 @@ export default observer(function BillFormScreen() {
   /** The title that the last bill was given here: another bill gets its own. */
   const [madeTitle, setMadeTitle] = useState('');
   const [result, setResult] = useState<BillInquiryResult>();
-  const [isResultShown, setIsResultShown] = useState(false);
   const { isBusy, run } = useBusy();
   const setField = (name: keyof BillForm) => (value: string) => change({ [name]: value });
 
@@ -71,7 +70,6 @@ export default observer(function BillFormScreen() {
         if (!isHere()) return;
       }
       setResult(found.result);
-      setIsResultShown(true);
     });
 
   return (
@@ -102,15 +100,16 @@ export default observer(function BillFormScreen() {
           editable={!isBusy}
         />
       ) : null}
-      <BillInquiryResultModal
-        isModalVisible={isResultShown}
-        inquiryResult={result}
-        onModalClose={() => setIsResultShown(false)}
-        handlePay={(bill) => {
-          navigation.navigate('BillsToPayScreen', { bills: [bill] });
-          setIsResultShown(false);
-        }}
-      />
+      {result ? (
+        <BillInquiryResultModal
+          inquiryResult={result}
+          onModalClose={() => setResult(undefined)}
+          handlePay={(bill) => {
+            navigation.navigate('BillsToPayScreen', { bills: [bill] });
+            setResult(undefined);
+          }}
+        />
+      ) : null}
     </FormPage>
   );
 });

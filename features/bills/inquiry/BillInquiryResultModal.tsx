@@ -1,4 +1,3 @@
-import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { toBillToPay } from '@/features/bills/shared/basket';
@@ -11,12 +10,11 @@ import { TermChoice } from '@/features/bills/shared/TermChoice';
 import { useTerm } from '@/features/bills/shared/useTerm';
 import { SecondaryButton } from '@/ui/buttons/SecondaryButton';
 import { DialogButtons } from '@/ui/dialogs/DialogButtons';
+import { whileOpen } from '@/ui/dialogs/whileOpen';
 import { ModalPage } from '@/ui/pages/frames/ModalPage';
 
 interface BillInquiryResultModalProps {
-  isModalVisible: boolean;
-  /** Kept while the sheet closes, so that it doesn't change. */
-  inquiryResult: BillInquiryResult | undefined;
+  inquiryResult: BillInquiryResult;
   onModalClose: () => void;
   handlePay: (bill: BillToPay) => void;
   /** Adds the bill to others, to be paid with them. */
@@ -24,8 +22,7 @@ interface BillInquiryResultModalProps {
 }
 
 /** What a bill owes, and the way to pay it. */
-export const BillInquiryResultModal = observer(function BillInquiryResultModal({
-  isModalVisible,
+export const BillInquiryResultModal = whileOpen(function BillInquiryResultModal({
   inquiryResult: result,
   onModalClose,
   handlePay,
@@ -33,11 +30,9 @@ export const BillInquiryResultModal = observer(function BillInquiryResultModal({
 }: BillInquiryResultModalProps) {
   const { t } = useTranslation();
   const [term, chooseTerm] = useTerm(result);
-  if (!result) return null;
   const bill = toBillToPay(result, term);
   return (
     <ModalPage
-      isVisible={isModalVisible}
       onClose={onModalClose}
       title={t(result.type)}
       header={

@@ -25,7 +25,6 @@ export default observer(function BillListScreen() {
   const { bills, isLoading, hasFailed, failure, load } = useSavedBills();
   const [selected, setSelected] = useState<CompanyBill>();
   const [result, setResult] = useState<BillInquiryResult>();
-  const [isResultShown, setIsResultShown] = useState(false);
   const { isBusy, run } = useBusy();
   useFocusEffect(allowAndroidShare);
 
@@ -39,7 +38,6 @@ export default observer(function BillListScreen() {
       }
       // Which id a phone bill is paid by depends on its term.
       setResult(hasTerms(billType) ? { ...found.result, BillID: found.answer.BillID } : found.result);
-      setIsResultShown(true);
     });
 
   return (
@@ -76,16 +74,17 @@ export default observer(function BillListScreen() {
         emptyState={<View />}
         contentContainerStyle={{ flexGrow: 1, gap: 12, padding: 16 }}
       />
-      <BillInquiryResultModal
-        isList
-        isModalVisible={isResultShown}
-        inquiryResult={result}
-        onModalClose={() => setIsResultShown(false)}
-        handlePay={(bill) => {
-          navigation.navigate('BillsToPayScreen', { bills: addToBasket(basket, bill, result) });
-          setIsResultShown(false);
-        }}
-      />
+      {result ? (
+        <BillInquiryResultModal
+          isList
+          inquiryResult={result}
+          onModalClose={() => setResult(undefined)}
+          handlePay={(bill) => {
+            navigation.navigate('BillsToPayScreen', { bills: addToBasket(basket, bill, result) });
+            setResult(undefined);
+          }}
+        />
+      ) : null}
     </FormPage>
   );
 });

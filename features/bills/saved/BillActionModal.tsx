@@ -1,17 +1,15 @@
-import { observer } from 'mobx-react-lite';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { ActionSheet } from '@/ui/dialogs/ActionSheet';
+import { whileOpen } from '@/ui/dialogs/whileOpen';
 
 interface BillActionModalProps {
-  isModalVisible: boolean;
   setIsModalVisible: (isVisible: boolean) => void;
   handleEdit: () => void;
   handleDelete: () => void;
 }
 
 /** What can be done with a saved bill. */
-export const BillActionModal = observer(function BillActionModal({
-  isModalVisible,
+export const BillActionModal = whileOpen(function BillActionModal({
   setIsModalVisible,
   handleEdit,
   handleDelete,
@@ -19,7 +17,6 @@ export const BillActionModal = observer(function BillActionModal({
   const { t } = useTranslation();
   return (
     <ActionSheet
-      isVisible={isModalVisible}
       onClose={() => setIsModalVisible(false)}
       title={t('BILL_MANAGEMENT')}
       actions={[

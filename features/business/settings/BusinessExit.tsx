@@ -48,7 +48,6 @@ export const BusinessExit = observer(function BusinessExit() {
       />
       {question ? (
         <ConfirmModal
-          isModalVisible
           onModalClose={() => setQuestion(undefined)}
           alertTitle={t(question.isDeletion ? 'DELETE_BUSINESS' : 'LEAVE_BUSINESS')}
           cancelButtonText={t('cancel')}

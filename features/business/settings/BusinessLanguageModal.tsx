@@ -1,11 +1,11 @@
 import { useState } from 'react';
-import { observer } from 'mobx-react-lite';
 import { updateBusinessLanguage } from '@/api/company';
 import { businessStore, type CompanyLanguage } from '@/core/stores/business';
 import { userAccountStore } from '@/core/stores/userAccount';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { useCompanyLanguages } from '@/features/business/shared/useCompanyLanguages';
 import { Line } from '@/ui/cards/Line';
+import { whileOpen } from '@/ui/dialogs/whileOpen';
 import { LoadFailed } from '@/ui/lists/LoadFailed';
 import { Loading } from '@/ui/waiting/Loading';
 import { DialogButtons } from '@/ui/dialogs/DialogButtons';
@@ -21,7 +21,7 @@ function findDefaultValue(languages: CompanyLanguage[]): number {
 }
 
 /** The language of the business's documents; that of the app is the user's own. */
-export const BusinessLanguageModal = observer(function BusinessLanguageModal(dialog: SettingsDialogProps) {
+export const BusinessLanguageModal = whileOpen(function BusinessLanguageModal(dialog: SettingsDialogProps) {
   const { t } = useTranslation();
   const { availableLanguages } = businessStore;
   const [picked, setPicked] = useState<string>();
@@ -35,7 +35,7 @@ export const BusinessLanguageModal = observer(function BusinessLanguageModal(dia
 
   const hasLanguages = availableLanguages.length > 0;
   return (
-    <SettingsDialog isVisible={dialog.isModalVisible} onClose={dialog.onModalClose} title={t('businessLanguage')}>
+    <SettingsDialog onClose={dialog.onModalClose} title={t('businessLanguage')}>
       <Line />
       {isFetching && !hasLanguages ? <Loading height={96} /> : null}
       {error && !isFetching && !hasLanguages ? (

@@ -9,6 +9,7 @@ import { usualDecimalPlaces } from '@/core/stores/businessDefaults';
 import { preferencesStore } from '@/core/stores/preferences';
 import { userAccountStore } from '@/core/stores/userAccount';
 import { useTranslation } from '@/core/translations/LanguageProvider';
+import { whileOpen } from '@/ui/dialogs/whileOpen';
 import { RetryRow } from '@/ui/lists/RetryRow';
 import { AppText } from '@/ui/text/AppText';
 import { Loading } from '@/ui/waiting/Loading';
@@ -27,7 +28,7 @@ interface CurrencyModalProps extends SettingsDialogProps {
   handleSelectCurrency?: (currency: Currency) => void;
 }
 
-export const CurrencyModal = observer(function CurrencyModal({
+export const CurrencyModal = whileOpen(function CurrencyModal({
   selectedCurrency,
   handleSelectCurrency,
   ...dialog
@@ -61,7 +62,6 @@ export const CurrencyModal = observer(function CurrencyModal({
   if (isAsked) {
     return (
       <ConfirmModal
-        isModalVisible
         onModalClose={() => setIsAsked(false)}
         alertTitle={`${t('CHANGE_CURRENCY')}: ${leftToRightText(`${businessCurrency().code} → ${chosen.code}`)}`}
         modalMessage={t('CHANGE_CURRENCY_WARNING')}
@@ -73,7 +73,7 @@ export const CurrencyModal = observer(function CurrencyModal({
     );
   }
   return (
-    <SettingsDialog isVisible={dialog.isModalVisible} onClose={dialog.onModalClose} isTall title={t('currency')}>
+    <SettingsDialog onClose={dialog.onModalClose} isTall title={t('currency')}>
       {isError && !isFetching ? <RetryRow text={t('LIST_NOT_RENEWED')} onRetry={() => void refetch()} /> : null}
       {isFetching || currencyList.length === 0 ? (
         <Loading />

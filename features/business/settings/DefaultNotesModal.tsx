@@ -5,6 +5,7 @@ import { businessStore } from '@/core/stores/business';
 import { noteFields } from '@/core/stores/businessDefaults';
 import type { BusinessSettings } from '@/core/stores/types';
 import { useTranslation } from '@/core/translations/LanguageProvider';
+import { whileOpen } from '@/ui/dialogs/whileOpen';
 import { FloatingLabelInput } from '@/ui/fields/FloatingLabelInput';
 import { DialogButtons } from '@/ui/dialogs/DialogButtons';
 import { SettingsDialog, type SettingsDialogProps } from '@/ui/dialogs/SettingsDialog';
@@ -17,19 +18,14 @@ const notesOf = ({ invoiceTerms, estimateTerms, paymentDescription, deliveryTerm
   deliveryTerms,
 });
 
-export function DefaultNotesModal(dialog: SettingsDialogProps) {
+export const DefaultNotesModal = whileOpen(function DefaultNotesModal(dialog: SettingsDialogProps) {
   const { t } = useTranslation();
   const [loaded] = useState(() => notesOf(businessStore.selectedBusinessSettings));
   const [notes, setNotes] = useState(loaded);
   const { isSaving, save } = useSettingsSave(dialog.onModalClose);
   const handleSaveNotes = () => save((current) => layChanges(notesOf(current), loaded, notes));
   return (
-    <SettingsDialog
-      isVisible={dialog.isModalVisible}
-      onClose={dialog.onModalClose}
-      isBusy={isSaving}
-      title={t('defaultNotes')}
-    >
+    <SettingsDialog onClose={dialog.onModalClose} isBusy={isSaving} title={t('defaultNotes')}>
       <ScrollView keyboardShouldPersistTaps="handled" style={{ flexGrow: 0 }}>
         {noteFields.map((field) => (
           <FloatingLabelInput
@@ -45,4 +41,4 @@ export function DefaultNotesModal(dialog: SettingsDialogProps) {
       <DialogButtons isOutlined onSave={handleSaveNotes} onCancel={dialog.onModalClose} isSaving={isSaving} />
     </SettingsDialog>
   );
-}
+});

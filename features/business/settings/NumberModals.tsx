@@ -1,10 +1,10 @@
 import { useState } from 'react';
-import { observer } from 'mobx-react-lite';
 import { ScrollView } from 'react-native';
 import { businessStore } from '@/core/stores/business';
 import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { formatNumber } from '@/ui/amounts/formatNumber';
+import { whileOpen } from '@/ui/dialogs/whileOpen';
 import { SvgIcon } from '@/ui/icons/SvgIcon';
 import { ChoiceRow } from '@/ui/dialogs/ChoiceRow';
 import { DialogButtons } from '@/ui/dialogs/DialogButtons';
@@ -30,7 +30,7 @@ interface NumberModalProps extends SettingsDialogProps {
 }
 
 /** Chooses one of a few values for how amounts are written. */
-const NumberModal = observer(function NumberModal({
+const NumberModal = whileOpen(function NumberModal({
   field,
   choices,
   fallback,
@@ -40,7 +40,7 @@ const NumberModal = observer(function NumberModal({
   const [chosen, setChosen] = useState(businessStore.selectedBusinessSettings[field] || fallback);
   const { isSaving, save } = useSettingsSave(dialog.onModalClose, 'problemSavingFormat');
   return (
-    <SettingsDialog isVisible={dialog.isModalVisible} onClose={dialog.onModalClose} title={dialog.title}>
+    <SettingsDialog onClose={dialog.onModalClose} title={dialog.title}>
       <ScrollView accessibilityRole="radiogroup" accessibilityLabel={dialog.title} style={{ flexGrow: 0 }}>
         {choices.map((choice) => (
           <ChoiceRow

@@ -5,6 +5,7 @@ import { expectSuccess } from '@/core/request/apiRequest';
 import { businessStore } from '@/core/stores/business';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { isPercent } from '@/ui/amounts/checks';
+import { whileOpen } from '@/ui/dialogs/whileOpen';
 import { FloatingLabelInput } from '@/ui/fields/FloatingLabelInput';
 import { LoadFailed } from '@/ui/lists/LoadFailed';
 import { Loading } from '@/ui/waiting/Loading';
@@ -31,7 +32,7 @@ const toSettings = ({ taxType, percent }: TaxForm) => ({
 /** No percent counts as 0. */
 const isComplete = ({ taxType, percent }: TaxForm) => taxType === 'PER_ITEM' || !percent || isPercent(percent);
 
-export function TaxTypesModal(dialog: SettingsDialogProps) {
+export const TaxTypesModal = whileOpen(function TaxTypesModal(dialog: SettingsDialogProps) {
   const { t } = useTranslation();
   const [form, setForm] = useState(storedTax);
   const { isSaving, save } = useSettingsSave(dialog.onModalClose);
@@ -53,7 +54,7 @@ export function TaxTypesModal(dialog: SettingsDialogProps) {
   };
 
   return (
-    <SettingsDialog isVisible={dialog.isModalVisible} onClose={dialog.onModalClose} title={t('itemTax')}>
+    <SettingsDialog onClose={dialog.onModalClose} title={t('itemTax')}>
       {isFetching && taxTypes.length === 0 ? <Loading height={96} /> : null}
       {isError && !isFetching && taxTypes.length === 0 ? (
         <LoadFailed isInset failure={error.message} onRetry={() => void refetch()} />
@@ -87,4 +88,4 @@ export function TaxTypesModal(dialog: SettingsDialogProps) {
       />
     </SettingsDialog>
   );
-}
+});

@@ -1,6 +1,6 @@
-import { observer } from 'mobx-react-lite';
 import { Pressable, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useTranslation } from '@/core/translations/LanguageProvider';
+import { whileOpen } from '@/ui/dialogs/whileOpen';
 import { CreateBusinessForm, type CreateBusinessFormProps } from './CreateBusinessForm';
 import { Line } from '@/ui/cards/Line';
 import { DialogCard } from '@/ui/dialogs/DialogCard';
@@ -11,7 +11,6 @@ import { useInsets } from '@/ui/look/useInsets';
 import { Heading } from '@/ui/text/Heading';
 
 interface CreateBusinessModalProps extends Pick<CreateBusinessFormProps, 'onSuccess' | 'onError' | 'isFromSidemenu'> {
-  isModalVisible: boolean;
   /** Asks the owner to hide the dialog; it never hides itself. */
   onModalClose?: () => void;
   /** Whether the user may leave without creating a business. */
@@ -19,8 +18,7 @@ interface CreateBusinessModalProps extends Pick<CreateBusinessFormProps, 'onSucc
 }
 
 /** Creates a business without leaving the screen. */
-export const CreateBusinessModal = observer(function CreateBusinessModal({
-  isModalVisible,
+export const CreateBusinessModal = whileOpen(function CreateBusinessModal({
   onModalClose,
   canClose = true,
   ...form
@@ -28,12 +26,12 @@ export const CreateBusinessModal = observer(function CreateBusinessModal({
   const { t } = useTranslation();
   const { height } = useWindowDimensions();
   const { bottom } = useInsets();
-  const keyboard = useKeyboardLift(isModalVisible, bottom);
+  const keyboard = useKeyboardLift(bottom);
   const close = () => {
     if (canClose) onModalClose?.();
   };
   return (
-    <ModalWindow isVisible={isModalVisible} animationType="fade" label={t('BUSINESS_CREATION')} onClose={close}>
+    <ModalWindow animationType="fade" label={t('BUSINESS_CREATION')} onClose={close}>
       <Pressable
         aria-hidden
         tabIndex={-1}
@@ -57,7 +55,6 @@ export const CreateBusinessModal = observer(function CreateBusinessModal({
           <Heading style={{ padding: 16 }}>{t('BUSINESS_CREATION')}</Heading>
           <Line />
           <ScrollView keyboardShouldPersistTaps="handled" style={{ flexGrow: 0 }}>
-            {/* A hidden window holds nothing, so each opening starts with an empty form. */}
             <CreateBusinessForm shouldGrow={false} {...form} />
           </ScrollView>
         </DialogCard>

@@ -126,7 +126,6 @@ export default observer(function StaffManagementScreen() {
       />
       {isRoleModalVisible ? (
         <UpdateStaffRoleModal
-          isModalVisible
           setIsModalVisible={setIsRoleModalVisible}
           selectedStaff={selectedStaff}
           setSelectedStaff={setSelectedStaff}

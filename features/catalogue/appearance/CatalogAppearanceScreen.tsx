@@ -80,7 +80,6 @@ export default catalogPage(
         )}
         {selectedSlide ? (
           <SlideLinkModal
-            isModalVisible
             onModalClose={() => setSelectedSlide(undefined)}
             catalog={catalog}
             selectedSlide={selectedSlide}
@@ -119,7 +118,6 @@ function ColourRow({ colour }: { colour: string }) {
       </Pressable>
       {isPicking ? (
         <ThemeColorPickerModal
-          isModalVisible
           setIsModalVisible={setIsPicking}
           selectedColor={colour}
           handleSelectColor={(chosen) => void handleUpdateCatalogColor(chosen)}

@@ -4,6 +4,7 @@ import { useTranslation } from '@/core/translations/LanguageProvider';
 import { useCatalogSave } from '@/features/catalogue/records/useCatalogSave';
 import { DialogButtons } from '@/ui/dialogs/DialogButtons';
 import { SettingsDialog, type SettingsDialogProps } from '@/ui/dialogs/SettingsDialog';
+import { whileOpen } from '@/ui/dialogs/whileOpen';
 import { FloatingLabelInput } from '@/ui/fields/FloatingLabelInput';
 import { storedFileAddress } from '@/ui/files/storedFiles';
 import { Picture } from '@/ui/look/Picture';
@@ -16,7 +17,11 @@ interface SlideLinkModalProps extends SettingsDialogProps {
 }
 
 /** Says where a slide leads whoever presses it. */
-export function SlideLinkModal({ catalog, selectedSlide, ...dialog }: SlideLinkModalProps) {
+export const SlideLinkModal = whileOpen(function SlideLinkModal({
+  catalog,
+  selectedSlide,
+  ...dialog
+}: SlideLinkModalProps) {
   const { t } = useTranslation();
   const [link, setLink] = useState(() => getSlideLink(catalog, selectedSlide));
   const { isSaving, save } = useCatalogSave();
@@ -26,12 +31,7 @@ export function SlideLinkModal({ catalog, selectedSlide, ...dialog }: SlideLinkM
       isQuiet: true,
     });
   return (
-    <SettingsDialog
-      isVisible={dialog.isModalVisible}
-      onClose={dialog.onModalClose}
-      isBusy={isSaving}
-      title={t('ADD_LINK_TO_SLIDE')}
-    >
+    <SettingsDialog onClose={dialog.onModalClose} isBusy={isSaving} title={t('ADD_LINK_TO_SLIDE')}>
       <Picture
         source={storedFileAddress(selectedSlide)}
         contentFit="cover"
@@ -47,4 +47,4 @@ export function SlideLinkModal({ catalog, selectedSlide, ...dialog }: SlideLinkM
       <DialogButtons isOutlined onSave={handleSave} onCancel={dialog.onModalClose} isSaving={isSaving} />
     </SettingsDialog>
   );
-}
+});

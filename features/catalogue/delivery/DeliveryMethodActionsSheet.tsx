@@ -1,9 +1,9 @@
 import type { DeliveryMethod } from '@/core/stores/types';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { ActionSheet } from '@/ui/dialogs/ActionSheet';
+import { whileOpen } from '@/ui/dialogs/whileOpen';
 
 interface DeliveryMethodActionsSheetProps {
-  isModalVisible: boolean;
   setIsModalVisible: (isVisible: boolean) => void;
   selectedMethod?: DeliveryMethod;
   onEdit: () => void;
@@ -11,8 +11,7 @@ interface DeliveryMethodActionsSheetProps {
 }
 
 /** What can be done with a delivery method. */
-export function DeliveryMethodActionsSheet({
-  isModalVisible,
+export const DeliveryMethodActionsSheet = whileOpen(function DeliveryMethodActionsSheet({
   setIsModalVisible,
   selectedMethod,
   onEdit,
@@ -21,7 +20,6 @@ export function DeliveryMethodActionsSheet({
   const { t } = useTranslation();
   return (
     <ActionSheet
-      isVisible={isModalVisible}
       onClose={() => setIsModalVisible(false)}
       title={selectedMethod?.title ?? ''}
       actions={[
@@ -30,4 +28,4 @@ export function DeliveryMethodActionsSheet({
       ]}
     />
   );
-}
+});

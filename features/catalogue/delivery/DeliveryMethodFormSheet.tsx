@@ -5,6 +5,7 @@ import { FormattedAmountInput } from '@/ui/amounts/FormattedAmountInput';
 import { priceError } from '@/ui/amounts/moneyError';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { BottomSheetModal } from '@/ui/dialogs/BottomSheetModal';
+import { whileOpen } from '@/ui/dialogs/whileOpen';
 import { FloatingLabelInput } from '@/ui/fields/FloatingLabelInput';
 import { Heading } from '@/ui/text/Heading';
 
@@ -16,16 +17,17 @@ interface FormProps {
 }
 
 interface DeliveryMethodFormSheetProps extends FormProps {
-  isModalVisible: boolean;
   setIsModalVisible: (isVisible: boolean) => void;
 }
 
 /** Creates or changes a delivery method. */
-export function DeliveryMethodFormSheet({ isModalVisible, setIsModalVisible, ...form }: DeliveryMethodFormSheetProps) {
+export const DeliveryMethodFormSheet = whileOpen(function DeliveryMethodFormSheet({
+  setIsModalVisible,
+  ...form
+}: DeliveryMethodFormSheetProps) {
   const { t } = useTranslation();
   return (
     <BottomSheetModal
-      isModalVisible={isModalVisible}
       onModalClose={() => setIsModalVisible(false)}
       isBusy={form.isSaving}
       hasCloseBtn
@@ -37,7 +39,7 @@ export function DeliveryMethodFormSheet({ isModalVisible, setIsModalVisible, ...
       <Form key={form.initialData?._id} {...form} />
     </BottomSheetModal>
   );
-}
+});
 
 function Form({ initialData, onSubmit, isSaving }: FormProps) {
   const { t } = useTranslation();

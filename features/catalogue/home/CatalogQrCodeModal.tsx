@@ -1,5 +1,4 @@
 import { useRef, useState } from 'react';
-import { observer } from 'mobx-react-lite';
 import { Pressable, View } from 'react-native';
 import { shareFile } from '@/core/platform/files/shareFile';
 import { captureView } from '@/core/platform/pictures/captureView';
@@ -11,6 +10,7 @@ import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { SwitchRow } from '@/ui/choices/SwitchRow';
 import { ThemeColorPickerModal } from '@/ui/choices/ThemeColorPickerModal';
 import { BottomSheetModal } from '@/ui/dialogs/BottomSheetModal';
+import { whileOpen } from '@/ui/dialogs/whileOpen';
 import { AppIcon } from '@/ui/icons/AppIcon';
 import { MAX_WIDTH } from '@/ui/look/layout';
 import { imageUrlToBase64 } from '@/ui/pictures/imageUrlToBase64';
@@ -23,14 +23,12 @@ const QUIET_ZONE = 20;
 const EXPORTED_WIDTH = 1080;
 
 interface CatalogQrCodeModalProps {
-  isModalVisible: boolean;
   setIsModalVisible: (isVisible: boolean) => void;
   onModalClose?: () => void;
 }
 
 /** The address of the catalogue's page as a code to be printed or sent. */
-export const CatalogQrCodeModal = observer(function CatalogQrCodeModal({
-  isModalVisible,
+export const CatalogQrCodeModal = whileOpen(function CatalogQrCodeModal({
   setIsModalVisible,
   onModalClose,
 }: CatalogQrCodeModalProps) {
@@ -59,7 +57,6 @@ export const CatalogQrCodeModal = observer(function CatalogQrCodeModal({
 
   return (
     <BottomSheetModal
-      isModalVisible={isModalVisible}
       onModalClose={() => {
         onModalClose?.();
         setIsModalVisible(false);
@@ -121,7 +118,6 @@ export const CatalogQrCodeModal = observer(function CatalogQrCodeModal({
       )}
       {isPickingColour ? (
         <ThemeColorPickerModal
-          isModalVisible
           setIsModalVisible={setIsPickingColour}
           selectedColor={colour}
           handleSelectColor={setColour}

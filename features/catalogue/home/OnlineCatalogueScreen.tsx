@@ -46,7 +46,7 @@ export default observer(function OnlineCatalogueScreen() {
   return (
     <SafeScreen {...header}>
       <CatalogDashboard setShowQrModal={setIsQrCodeVisible} />
-      {isQrCodeVisible ? <CatalogQrCodeModal isModalVisible setIsModalVisible={setIsQrCodeVisible} /> : null}
+      {isQrCodeVisible ? <CatalogQrCodeModal setIsModalVisible={setIsQrCodeVisible} /> : null}
     </SafeScreen>
   );
 });
@@ -71,7 +71,7 @@ const FirstCatalog = observer(function FirstCatalog() {
       {businessStore.hasAuthority('CREATE_ITEM') ? (
         <PrimaryButton title={t('CREATE_CATALOG')} onPress={() => setIsCreating(true)} />
       ) : null}
-      {isCreating ? <CreateCatalogModal isModalVisible onModalClose={() => setIsCreating(false)} /> : null}
+      {isCreating ? <CreateCatalogModal onModalClose={() => setIsCreating(false)} /> : null}
     </>
   );
 });

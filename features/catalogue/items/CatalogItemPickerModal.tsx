@@ -11,6 +11,7 @@ import { useItemsData } from '@/features/items/shared/itemQueries';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { RadioMark } from '@/ui/choices/RadioMark';
 import { ListSheet } from '@/ui/dialogs/ListSheet';
+import { whileOpen } from '@/ui/dialogs/whileOpen';
 import { EmptyList } from '@/ui/lists/EmptyList';
 import { List } from '@/ui/lists/List';
 import { Loading } from '@/ui/waiting/Loading';
@@ -18,7 +19,6 @@ import { CatalogItemPicture } from './CatalogItemPicture';
 import { layMarks } from './layMarks';
 
 interface CatalogItemPickerModalProps {
-  isModalVisible: boolean;
   setIsModalVisible: (isVisible: boolean) => void;
   /** What the catalogue shows so far. */
   selectedItemIds?: readonly string[];
@@ -26,8 +26,7 @@ interface CatalogItemPickerModalProps {
 }
 
 /** Chooses the catalogue's items out of all that the business has. */
-export const CatalogItemPickerModal = observer(function CatalogItemPickerModal({
-  isModalVisible,
+export const CatalogItemPickerModal = whileOpen(function CatalogItemPickerModal({
   setIsModalVisible,
   selectedItemIds = [],
   onModalClose,
@@ -48,7 +47,6 @@ export const CatalogItemPickerModal = observer(function CatalogItemPickerModal({
 
   return (
     <ListSheet
-      isVisible={isModalVisible}
       onClose={() => {
         onModalClose?.();
         setIsModalVisible(false);

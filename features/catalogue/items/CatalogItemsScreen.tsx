@@ -110,9 +110,7 @@ export default catalogPage(
             onPress={() => setIsPicking(true)}
           />
         )}
-        {isPicking ? (
-          <CatalogItemPickerModal isModalVisible setIsModalVisible={setIsPicking} selectedItemIds={itemsIds} />
-        ) : null}
+        {isPicking ? <CatalogItemPickerModal setIsModalVisible={setIsPicking} selectedItemIds={itemsIds} /> : null}
         <ConfirmModal
           isModalVisible={chosen !== undefined}
           onModalClose={forgetItem}

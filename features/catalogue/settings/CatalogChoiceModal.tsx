@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react';
-import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
 import { preferencesStore } from '@/core/stores/preferences';
 import { ChoiceRow } from '@/ui/dialogs/ChoiceRow';
 import { DialogButtons } from '@/ui/dialogs/DialogButtons';
 import { SettingsDialog, type SettingsDialogProps } from '@/ui/dialogs/SettingsDialog';
+import { whileOpen } from '@/ui/dialogs/whileOpen';
 import { AppIcon } from '@/ui/icons/AppIcon';
 
 interface CatalogChoiceModalProps extends SettingsDialogProps {
@@ -20,7 +20,7 @@ interface CatalogChoiceModalProps extends SettingsDialogProps {
 }
 
 /** Offers the few values of one setting. */
-export const CatalogChoiceModal = observer(function CatalogChoiceModal({
+export const CatalogChoiceModal = whileOpen(function CatalogChoiceModal({
   title,
   choices,
   chosen,
@@ -31,7 +31,7 @@ export const CatalogChoiceModal = observer(function CatalogChoiceModal({
   ...dialog
 }: CatalogChoiceModalProps) {
   return (
-    <SettingsDialog isVisible={dialog.isModalVisible} onClose={dialog.onModalClose} title={title}>
+    <SettingsDialog onClose={dialog.onModalClose} title={title}>
       <View accessibilityRole="radiogroup" accessibilityLabel={title}>
         {choices.map(({ code, label }) => (
           <ChoiceRow

@@ -58,11 +58,7 @@ export default catalogPage(
         {catalogSettings || isLoading ? null : <LoadFailed onRetry={retry} />}
         {businessStore.hasAuthority('DELETE_ALL_ITEM') ? <CatalogDeletion navigation={header.navigation} /> : null}
         {isChoosingLanguage ? (
-          <CatalogLanguageModal
-            isModalVisible
-            onModalClose={() => setIsChoosingLanguage(false)}
-            selectedLang={selectedLang}
-          />
+          <CatalogLanguageModal onModalClose={() => setIsChoosingLanguage(false)} selectedLang={selectedLang} />
         ) : null}
       </ScreenContainer>
     );
@@ -73,7 +69,7 @@ export default catalogPage(
 function Rules({ outOfStockRule = 'SHOW', checkoutAddressRule }: CatalogSettings) {
   const { t } = useTranslation();
   const [open, setOpen] = useState<'stock' | 'address'>();
-  const dialog = { isModalVisible: true, onModalClose: () => setOpen(undefined) };
+  const dialog = { onModalClose: () => setOpen(undefined) };
   const addressRule = checkoutAddressRule || 'OPTIONAL';
   return (
     <>

@@ -64,7 +64,6 @@ const CustomerClubScreen = observer(function CustomerClubScreen() {
       ) : null}
       {isPickerVisible ? (
         <ClientPickerModal
-          isModalVisible
           setIsModalVisible={setIsPickerVisible}
           setSelectedCustomer={setSelectedCustomer}
           setIsCustomerCreateModalVisible={setIsCreateVisible}
@@ -72,14 +71,12 @@ const CustomerClubScreen = observer(function CustomerClubScreen() {
       ) : null}
       {isCreateVisible ? (
         <ClientCreateModal
-          isModalVisible
           setIsModalVisible={setIsCreateVisible}
           setIsCustomerSelectModalVisible={setIsPickerVisible}
         />
       ) : null}
       {selectedCustomer ? (
         <ClubInvitationModal
-          isModalVisible
           customerId={selectedCustomer._id}
           customerEmail={selectedCustomer.email}
           onModalClose={() => {

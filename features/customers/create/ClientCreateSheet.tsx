@@ -15,7 +15,6 @@ import { ClientSheet } from './ClientSheet';
 
 /** Adds a person, who then stands first in the picker. */
 export default observer(function ClientCreateSheet({
-  isModalVisible,
   setIsModalVisible,
   setIsCustomerSelectModalVisible,
 }: ClientCreateModalProps) {
@@ -49,7 +48,6 @@ export default observer(function ClientCreateSheet({
   return (
     <>
       <ClientSheet
-        isVisible={isModalVisible}
         onClose={close}
         label={t('ADD_CLIENT')}
         formState={formState}

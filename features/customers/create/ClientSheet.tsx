@@ -24,7 +24,6 @@ import { AddressesCard } from './AddressesCard';
 import { ContactInformationCard } from './ContactInformationCard';
 
 interface ClientSheetProps extends FormPartProps {
-  isVisible: boolean;
   onClose: () => void;
   label: string;
   /** The person to be changed is on the way. */
@@ -37,7 +36,6 @@ interface ClientSheetProps extends FormPartProps {
 
 /** The form for a person in a sheet over any screen. */
 export const ClientSheet = observer(function ClientSheet({
-  isVisible,
   onClose,
   label,
   isLoading = false,
@@ -54,7 +52,7 @@ export const ClientSheet = observer(function ClientSheet({
   const [isUploading, setIsUploading] = useState(false);
   useCrmGroups();
   return (
-    <ListSheet isVisible={isVisible} onClose={onClose} label={label}>
+    <ListSheet onClose={onClose} label={label}>
       {isLoading ? (
         <Loading />
       ) : (

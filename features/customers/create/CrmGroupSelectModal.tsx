@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
 import type { CrmGroup } from '@/api/customers';
 import { preferencesStore } from '@/core/stores/preferences';
@@ -10,6 +9,7 @@ import { useCrmGroupChanges } from '@/features/customers/form/useCrmGroupChanges
 import { useCrmGroups } from '@/features/customers/shared/crmGroups';
 import { EntryRow } from '@/ui/buttons/EntryRow';
 import { IconButton } from '@/ui/buttons/IconButton';
+import { whileOpen } from '@/ui/dialogs/whileOpen';
 import { RetryRow } from '@/ui/lists/RetryRow';
 import { HeaderNoTab } from '@/ui/pages/frames/HeaderNoTab';
 import { ModalPage } from '@/ui/pages/frames/ModalPage';
@@ -17,7 +17,6 @@ import { Loading } from '@/ui/waiting/Loading';
 import { GroupDialog } from './GroupDialog';
 
 interface CrmGroupSelectModalProps {
-  isModalVisible: boolean;
   onModalClose: () => void;
   selectedGroups: readonly string[];
   /** Called for a group that was ticked or unticked, and for a ticked one that has been deleted. */
@@ -27,8 +26,7 @@ interface CrmGroupSelectModalProps {
 }
 
 /** Chooses the groups of a person, and changes those that the business has. It exists only while it is open. */
-export const CrmGroupSelectModal = observer(function CrmGroupSelectModal({
-  isModalVisible,
+export const CrmGroupSelectModal = whileOpen(function CrmGroupSelectModal({
   onModalClose,
   selectedGroups,
   handleGroupSelect,
@@ -63,7 +61,6 @@ export const CrmGroupSelectModal = observer(function CrmGroupSelectModal({
 
   return (
     <ModalPage
-      isVisible={isModalVisible}
       onClose={onModalClose}
       title={t('SELECT_CRM_GROUPS')}
       header={<HeaderNoTab title={t('SELECT_CRM_GROUPS')} backBtnNavigation={onModalClose} />}

@@ -52,7 +52,6 @@ export const GroupBox = observer(function GroupBox({ formState, updateFormState 
       </Pressable>
       {isChoosing ? (
         <CrmGroupSelectModal
-          isModalVisible
           onModalClose={() => setIsChoosing(false)}
           selectedGroups={groupIds}
           handleGroupSelect={({ _id }, isSelected) =>

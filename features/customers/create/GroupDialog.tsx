@@ -20,7 +20,7 @@ export function GroupDialog({ title, groupTitle, actionTitle, onSave, onClose, i
   const { t } = useTranslation();
   const [typed, setTyped] = useState(groupTitle);
   return (
-    <SettingsDialog isVisible onClose={() => onClose(typed)} isBusy={isSaving} title={title}>
+    <SettingsDialog onClose={() => onClose(typed)} isBusy={isSaving} title={title}>
       <FloatingLabelInput
         required
         isFocusedByParent

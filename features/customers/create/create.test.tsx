@@ -37,18 +37,13 @@ function Picking() {
     <>
       {isPicking ? (
         <ClientPickerModal
-          isModalVisible
           setIsModalVisible={setIsPicking}
           setSelectedCustomer={onSelect}
           setIsCustomerCreateModalVisible={setIsCreating}
         />
       ) : null}
       {isCreating ? (
-        <ClientCreateModal
-          isModalVisible
-          setIsModalVisible={setIsCreating}
-          setIsCustomerSelectModalVisible={setIsPicking}
-        />
+        <ClientCreateModal setIsModalVisible={setIsCreating} setIsCustomerSelectModalVisible={setIsPicking} />
       ) : null}
     </>
   );

@@ -17,9 +17,8 @@ interface AddCustomFieldModalProps {
 export function AddCustomFieldModal({ visible, onClose, onCreateField, isSaving }: AddCustomFieldModalProps) {
   const { t } = useTranslation();
   const [type, setType] = useState(customFieldTypes[0]);
-  return (
+  return visible ? (
     <NameDialog
-      isVisible={visible}
       onClose={() => {
         setType(customFieldTypes[0]);
         onClose();
@@ -37,5 +36,5 @@ export function AddCustomFieldModal({ visible, onClose, onCreateField, isSaving 
         handleSelect={(_, index) => setType(customFieldTypes[index])}
       />
     </NameDialog>
-  );
+  ) : null;
 }

@@ -69,7 +69,7 @@ export const CustomFieldsCard = observer(function CustomFieldsCard({
         }}
         isSaving={isCreating}
       />
-      {dialog === 'manage' ? <ManageCustomFieldsModal isModalVisible onModalClose={close} fields={fields} /> : null}
+      {dialog === 'manage' ? <ManageCustomFieldsModal onModalClose={close} fields={fields} /> : null}
     </Card>
   );
 });

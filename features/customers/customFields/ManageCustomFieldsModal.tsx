@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { observer } from 'mobx-react-lite';
 import { ScrollView, View } from 'react-native';
 import type { CustomField } from '@/api/customers';
 import { preferencesStore } from '@/core/stores/preferences';
@@ -7,6 +6,7 @@ import { useTranslation } from '@/core/translations/LanguageProvider';
 import { DeletionQuestion } from '@/features/customers/form/DeletionQuestion';
 import { IconButton } from '@/ui/buttons/IconButton';
 import { SettingsDialog, type SettingsDialogProps } from '@/ui/dialogs/SettingsDialog';
+import { whileOpen } from '@/ui/dialogs/whileOpen';
 import { AppText } from '@/ui/text/AppText';
 import { Loading } from '@/ui/waiting/Loading';
 import { useCustomFieldChanges } from './useCustomFieldChanges';
@@ -16,8 +16,7 @@ interface ManageCustomFieldsModalProps extends SettingsDialogProps {
 }
 
 /** Deletes fields that the business has added. */
-export const ManageCustomFieldsModal = observer(function ManageCustomFieldsModal({
-  isModalVisible,
+export const ManageCustomFieldsModal = whileOpen(function ManageCustomFieldsModal({
   onModalClose,
   fields,
 }: ManageCustomFieldsModalProps) {
@@ -30,7 +29,7 @@ export const ManageCustomFieldsModal = observer(function ManageCustomFieldsModal
     if (await deleteField(fieldId, true)) onModalClose();
   };
   return (
-    <SettingsDialog isVisible={isModalVisible} onClose={onModalClose} title={t('customFields')} hasCloseBtn>
+    <SettingsDialog onClose={onModalClose} title={t('customFields')} hasCloseBtn>
       {isDeleting ? (
         <Loading height={200} />
       ) : (

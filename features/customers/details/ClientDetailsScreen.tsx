@@ -158,20 +158,20 @@ const ClientDetails = observer(function ClientDetails({ clientData, groupList }:
           )}
         </ButtonRow>
       )}
-      <DeleteRecordModal
-        isVisible={dialog === 'delete'}
-        onClose={closeDialog}
-        kind="client"
-        record={opened}
-        title="PEOPLE_DELETE"
-        message="CLIENT_DELETE_ALERT"
-        deleteRecord={deleteClient}
-        // Drops an unfinished note without a question.
-        leave={() => leaveUnasked(() => navigation.goBack())}
-      />
+      {dialog === 'delete' ? (
+        <DeleteRecordModal
+          onClose={closeDialog}
+          kind="client"
+          record={opened}
+          title="PEOPLE_DELETE"
+          message="CLIENT_DELETE_ALERT"
+          deleteRecord={deleteClient}
+          // Drops an unfinished note without a question.
+          leave={() => leaveUnasked(() => navigation.goBack())}
+        />
+      ) : null}
       {dialog === 'link' ? (
         <RfiLinkModal
-          isModalVisible
           customerId={clientId}
           onModalClose={() => {
             closeDialog();
@@ -180,12 +180,7 @@ const ClientDetails = observer(function ClientDetails({ clientData, groupList }:
         />
       ) : null}
       {dialog === 'club' ? (
-        <ClubInvitationModal
-          isModalVisible
-          customerId={clientId}
-          customerEmail={client.email}
-          onModalClose={closeDialog}
-        />
+        <ClubInvitationModal customerId={clientId} customerEmail={client.email} onModalClose={closeDialog} />
       ) : null}
     </ScreenFrame>
   );

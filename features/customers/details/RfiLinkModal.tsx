@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
 import { getCustomerRfiLink } from '@/api/customers';
 import { copyText } from '@/core/platform/copyText';
@@ -9,6 +8,7 @@ import { useTranslation } from '@/core/translations/LanguageProvider';
 import { IconTitleButton } from '@/ui/buttons/IconTitleButton';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { SettingsDialog, type SettingsDialogProps } from '@/ui/dialogs/SettingsDialog';
+import { whileOpen } from '@/ui/dialogs/whileOpen';
 import { shareMessage } from '@/ui/files/shareMessage';
 import { AppText } from '@/ui/text/AppText';
 import { ToastIt, ToastItAlert } from '@/ui/toasts/toasts';
@@ -24,7 +24,7 @@ interface RfiLinkModalProps extends SettingsDialogProps {
 const half = { flex: 1, width: 'auto' } as const;
 
 /** Makes the link by which a customer fills in their own record, and hands it out. */
-export const RfiLinkModal = observer(function RfiLinkModal({
+export const RfiLinkModal = whileOpen(function RfiLinkModal({
   customerId,
   fetchCustomerDetail,
   ...dialog
@@ -49,13 +49,7 @@ export const RfiLinkModal = observer(function RfiLinkModal({
   };
 
   return (
-    <SettingsDialog
-      isVisible={dialog.isModalVisible}
-      onClose={dialog.onModalClose}
-      hasCloseBtn
-      isBusy={isBusy}
-      title={t('REQEST_INFO_TITLE')}
-    >
+    <SettingsDialog onClose={dialog.onModalClose} hasCloseBtn isBusy={isBusy} title={t('REQEST_INFO_TITLE')}>
       <View style={{ padding: 12, borderStartWidth: 6, borderColor: NEWCOLORS.darkOrange }}>
         <AppText>{t('REQEST_INFO_DESCRIPTION')}</AppText>
       </View>

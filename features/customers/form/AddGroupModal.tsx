@@ -12,9 +12,8 @@ interface AddGroupModalProps {
 /** Asks for the name of a new group. */
 export function AddGroupModal({ visible, onClose, onCreateGroup, isSaving }: AddGroupModalProps) {
   const { t } = useTranslation();
-  return (
+  return visible ? (
     <NameDialog
-      isVisible={visible}
       onClose={onClose}
       title={t('ADD_NEW_GROUP')}
       fieldTitle={t('ADD_NEW_GROUP')}
@@ -22,5 +21,5 @@ export function AddGroupModal({ visible, onClose, onCreateGroup, isSaving }: Add
       onCreate={onCreateGroup}
       isSaving={isSaving}
     />
-  );
+  ) : null;
 }

@@ -3,6 +3,7 @@ import { useTranslation } from '@/core/translations/LanguageProvider';
 import { useFormState } from '@/core/useFormState';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { SelectField } from '@/ui/choices/SelectField';
+import { whileOpen } from '@/ui/dialogs/whileOpen';
 import { FloatingLabelInput } from '@/ui/fields/FloatingLabelInput';
 import { ModalPage } from '@/ui/pages/frames/ModalPage';
 import { salutations } from './categories';
@@ -10,7 +11,6 @@ import { isContactPersonValid } from './contactRules';
 import { EmailField } from './EmailField';
 
 interface ContactPointFormModalProps {
-  isModalVisible: boolean;
   onModalClose: () => void;
   onSave: (contact: CustomerContact) => void;
 }
@@ -26,12 +26,11 @@ const emptyContact: CustomerContact = {
   department: '',
 };
 
-/** Asks for a person to talk to in a company. Each opening starts anew. */
-export function ContactPointFormModal({ isModalVisible, ...props }: ContactPointFormModalProps) {
-  return isModalVisible ? <ContactPointForm {...props} /> : null;
-}
-
-function ContactPointForm({ onModalClose, onSave }: Omit<ContactPointFormModalProps, 'isModalVisible'>) {
+/** Asks for a person to talk to in a company. */
+export const ContactPointFormModal = whileOpen(function ContactPointFormModal({
+  onModalClose,
+  onSave,
+}: ContactPointFormModalProps) {
   const { t } = useTranslation();
   const { formState: contact, updateFormState } = useFormState(emptyContact);
   const field = (name: keyof CustomerContact) => ({
@@ -45,7 +44,6 @@ function ContactPointForm({ onModalClose, onSave }: Omit<ContactPointFormModalPr
   };
   return (
     <ModalPage
-      isVisible
       onClose={onModalClose}
       title={t('ADD_CONTACT_POINT')}
       footer={<PrimaryButton title={t('ADD')} deactive={!isContactPersonValid(contact)} onPress={add} />}
@@ -65,4 +63,4 @@ function ContactPointForm({ onModalClose, onSave }: Omit<ContactPointFormModalPr
       <FloatingLabelInput placeholder={t('department')} {...field('department')} />
     </ModalPage>
   );
-}
+});

@@ -14,7 +14,6 @@ export function DeletionQuestion({ kind, onClose, onConfirm, isLoading }: Deleti
   const isGroup = kind === 'group';
   return (
     <ConfirmModal
-      isModalVisible
       onModalClose={onClose}
       alertTitle={isGroup ? t('DELETE_GROUP') : t('DELETE_CUSTOM_FIELD')}
       modalMessage={isGroup ? t('DELETE_GROUP_QUESTION') : t('DELETE_CUSTOM_FIELD_QUESTION')}

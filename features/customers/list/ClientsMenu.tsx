@@ -7,7 +7,6 @@ import { ActionSheet } from '@/ui/dialogs/ActionSheet';
 import type { StackNavigation } from '@/ui/pages/pageNavigation';
 
 interface ClientsMenuProps {
-  isVisible: boolean;
   onClose: () => void;
   navigation: StackNavigation<ClientRoutes>;
 }

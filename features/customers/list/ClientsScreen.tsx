@@ -79,7 +79,7 @@ const ClientsScreen = observer(function ClientsScreen() {
           onPress={() => setIsTypeModalVisible(true)}
         />
       ) : null}
-      <ClientsMenu isVisible={isMenuVisible} onClose={() => setIsMenuVisible(false)} navigation={navigation} />
+      {isMenuVisible ? <ClientsMenu onClose={() => setIsMenuVisible(false)} navigation={navigation} /> : null}
       <NewClientTypeModal
         isModalVisible={isTypeModalVisible && mayCreate}
         onModalClose={() => setIsTypeModalVisible(false)}

@@ -36,7 +36,6 @@ export const ClientsToolbar = observer(function ClientsToolbar({
       <ActiveFilters texts={describeClientFilters(filters, t, userAccountStore.language)} onClear={list.clearFilters} />
       {open === 'filter' ? (
         <ClientFilterModal
-          isModalVisible
           onModalClose={() => setOpen(undefined)}
           filters={filters}
           handleFilter={(next) => {

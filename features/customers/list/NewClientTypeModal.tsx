@@ -1,20 +1,18 @@
-import { observer } from 'mobx-react-lite';
 import type { CustomerType } from '@/api/customers';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import type { ClientRoutes } from '@/features/customers/AddClientStack';
 import { TypeChoiceModal } from '@/ui/dialogs/TypeChoice';
+import { whileOpen } from '@/ui/dialogs/whileOpen';
 import type { StackNavigation } from '@/ui/pages/pageNavigation';
 
 interface NewClientTypeModalProps {
-  isModalVisible: boolean;
   onModalClose: () => void;
   navigation: StackNavigation<ClientRoutes>;
 }
 
 /** Asks whether the new client is a person or a company, and opens the form for it. */
-export const NewClientTypeModal = observer(function NewClientTypeModal({
+export const NewClientTypeModal = whileOpen(function NewClientTypeModal({
   navigation,
-  isModalVisible,
   onModalClose,
 }: NewClientTypeModalProps) {
   const { t } = useTranslation();
@@ -24,7 +22,6 @@ export const NewClientTypeModal = observer(function NewClientTypeModal({
   };
   return (
     <TypeChoiceModal
-      isVisible={isModalVisible}
       onClose={onModalClose}
       title={t('CREATE_NEW_PEOPLE')}
       description={t('CHOOSE_PEOPLE_TYPE')}

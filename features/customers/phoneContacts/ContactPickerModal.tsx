@@ -4,34 +4,29 @@ import { useTranslation } from '@/core/translations/LanguageProvider';
 import { ButtonRow } from '@/ui/buttons/ButtonRow';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { SecondaryButton } from '@/ui/buttons/SecondaryButton';
+import { whileOpen } from '@/ui/dialogs/whileOpen';
 import { ModalPage } from '@/ui/pages/frames/ModalPage';
 import { ContactsHeader } from './ContactsHeader';
 import { PhoneContactList } from './PhoneContactList';
 
 interface ContactPickerModalProps {
   deviceContacts?: readonly PhoneContact[];
-  isModalVisible: boolean;
   onModalClose: () => void;
   /** Closes the picker itself. */
   onSelectContact?: (contact: PhoneContact) => void;
 }
 
 /** Lets the user choose an entry of the phone's address book. */
-export function ContactPickerModal({ isModalVisible, ...props }: ContactPickerModalProps) {
-  return isModalVisible ? <ContactPicker {...props} /> : null;
-}
-
-function ContactPicker({
+export const ContactPickerModal = whileOpen(function ContactPickerModal({
   deviceContacts = [],
   onModalClose,
   onSelectContact = onModalClose,
-}: Omit<ContactPickerModalProps, 'isModalVisible'>) {
+}: ContactPickerModalProps) {
   const { t } = useTranslation();
   const [search, setSearch] = useState<string>();
   const [selected, setSelected] = useState<PhoneContact>();
   return (
     <ModalPage
-      isVisible
       onClose={onModalClose}
       title={t('SELECT_CONTACT')}
       header={
@@ -62,4 +57,4 @@ function ContactPicker({
       />
     </ModalPage>
   );
-}
+});

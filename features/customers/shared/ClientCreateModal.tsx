@@ -1,7 +1,7 @@
+import { whileOpen } from '@/ui/dialogs/whileOpen';
 import { lazyWindow } from '@/ui/pages/lazyWindow';
 
 export interface ClientCreateModalProps {
-  isModalVisible: boolean;
   /** Called with false when the sheet closes. */
   setIsModalVisible: (isVisible: boolean) => void;
   /** Opens the picker again, in which the new person stands first. */
@@ -9,10 +9,11 @@ export interface ClientCreateModalProps {
 }
 
 /**
- * The whole form for a new person, over the screen that needs one. It exists only while it is open, so that it always
- * starts empty. Many areas offer it: its code comes when it is first opened.
+ * The whole form for a new person, over the screen that needs one. Many areas offer it: its code comes when it is first opened.
  */
-export const ClientCreateModal = lazyWindow<ClientCreateModalProps>(
-  () => import('@/features/customers/create/ClientCreateSheet'),
-  ({ setIsModalVisible }) => setIsModalVisible(false),
+export const ClientCreateModal = whileOpen(
+  lazyWindow<ClientCreateModalProps>(
+    () => import('@/features/customers/create/ClientCreateSheet'),
+    ({ setIsModalVisible }) => setIsModalVisible(false),
+  ),
 );

@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { observer } from 'mobx-react-lite';
 import { ScrollView, useWindowDimensions } from 'react-native';
 import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
@@ -9,12 +8,12 @@ import { SecondaryButton } from '@/ui/buttons/SecondaryButton';
 import { DropdownLine } from '@/ui/choices/DropdownLine';
 import { DateRangeFields } from '@/ui/dates/DateRangeFields';
 import { DialogFrame } from '@/ui/dialogs/DialogFrame';
+import { whileOpen } from '@/ui/dialogs/whileOpen';
 import { FloatingLabelInput } from '@/ui/fields/FloatingLabelInput';
 import { Heading } from '@/ui/text/Heading';
 import type { ClientFilters } from './clientQueries';
 
 interface ClientFilterModalProps {
-  isModalVisible: boolean;
   onModalClose: () => void;
   /** What the dialog starts from. It never changes them. */
   filters: ClientFilters;
@@ -37,8 +36,7 @@ export const sortFields: Record<string, string> = {
 };
 
 /** Searches people by all that is known of them. */
-export const ClientFilterModal = observer(function ClientFilterModal({
-  isModalVisible,
+export const ClientFilterModal = whileOpen(function ClientFilterModal({
   onModalClose,
   filters: initial,
   handleFilter,
@@ -56,7 +54,6 @@ export const ClientFilterModal = observer(function ClientFilterModal({
   });
   return (
     <DialogFrame
-      isVisible={isModalVisible}
       label={t('SEARCH_PEOPLE')}
       onClose={onModalClose}
       style={{ height: window.height * 0.9, flexShrink: 1, padding: 16 }}

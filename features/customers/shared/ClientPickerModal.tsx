@@ -1,17 +1,16 @@
-import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
 import type { Customer } from '@/api/customers';
 import { businessStore } from '@/core/stores/business';
 import { preferencesStore } from '@/core/stores/preferences';
 import { t } from '@/core/translations/LanguageProvider';
 import { ModalWindow } from '@/ui/dialogs/ModalWindow';
+import { whileOpen } from '@/ui/dialogs/whileOpen';
 import { useInsets } from '@/ui/look/useInsets';
 import { HeaderNoTab } from '@/ui/pages/frames/HeaderNoTab';
 import { FloatingAddButton, useCollapse } from '@/ui/buttons/FloatingAddButton';
 import { ClientPickerList } from './ClientPickerList';
 
 interface ClientPickerModalProps {
-  isModalVisible: boolean;
   /** Called with false whenever the picker closes. */
   setIsModalVisible: (isVisible: boolean) => void;
   /** Receives the client as the list has it, before the picker closes. */
@@ -27,8 +26,7 @@ interface ClientPickerModalProps {
  * Chooses one of the business's people, its own and the others. It exists only while it is open, so that it always
  * starts with the whole list.
  */
-export const ClientPickerModal = observer(function ClientPickerModal({
-  isModalVisible,
+export const ClientPickerModal = whileOpen(function ClientPickerModal({
   setIsModalVisible,
   setSelectedCustomer,
   setIsCustomerCreateModalVisible,
@@ -43,7 +41,7 @@ export const ClientPickerModal = observer(function ClientPickerModal({
     setIsModalVisible(false);
   };
   return (
-    <ModalWindow isVisible={isModalVisible} animationType="slide" label={t('PEOPLE')} onClose={handleModalClose}>
+    <ModalWindow animationType="slide" label={t('PEOPLE')} onClose={handleModalClose}>
       <View
         style={{
           flex: 1,

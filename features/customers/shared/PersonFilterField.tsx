@@ -46,7 +46,7 @@ export const PersonFilterField = observer(function PersonFilterField({
         />
       ) : null}
       {isChoosing ? (
-        <ClientPickerModal isModalVisible hideCreate setIsModalVisible={setIsChoosing} setSelectedCustomer={onChange} />
+        <ClientPickerModal hideCreate setIsModalVisible={setIsChoosing} setSelectedCustomer={onChange} />
       ) : null}
     </View>
   );

@@ -27,7 +27,6 @@ function openPicker(hideCreate = false) {
     const [isOpen, setIsOpen] = useState(true);
     return isOpen ? (
       <ClientPickerModal
-        isModalVisible
         setIsModalVisible={(isVisible) => {
           log('visible')(isVisible);
           setIsOpen(isVisible);

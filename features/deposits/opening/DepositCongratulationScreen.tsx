@@ -54,7 +54,6 @@ export default observer(function DepositCongratulationScreen() {
       </View>
       {isRequestingCard ? (
         <RequestCardModal
-          isModalVisible
           setIsModalVisible={setIsRequestingCard}
           depositData={{
             depositNumber: params.depositNumber ?? '',

@@ -12,7 +12,6 @@ export interface OpeningDialogProps {
 }
 
 interface FrameProps {
-  isVisible?: boolean;
   label: string;
   /** The system's back action. */
   onClose: () => void;
@@ -22,12 +21,11 @@ interface FrameProps {
 }
 
 /** The card in which the way to an account tells or asks something. */
-export const OpeningDialog = observer(function OpeningDialog({ isVisible = false, ...frame }: FrameProps) {
+export const OpeningDialog = observer(function OpeningDialog({ ...frame }: FrameProps) {
   const { width, height } = useWindowDimensions();
   return (
     <DialogFrame
       {...frame}
-      isVisible={isVisible}
       style={{
         alignSelf: 'center',
         width: Math.min(width * 0.9, MAX_WIDTH),

@@ -7,6 +7,7 @@ import { ButtonRow } from '@/ui/buttons/ButtonRow';
 import { IconButton } from '@/ui/buttons/IconButton';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { SecondaryButton } from '@/ui/buttons/SecondaryButton';
+import { whileOpen } from '@/ui/dialogs/whileOpen';
 import { FloatingLabelInput } from '@/ui/fields/FloatingLabelInput';
 import { AppText } from '@/ui/text/AppText';
 import { InlineToast } from '@/ui/toasts/InlineToast';
@@ -21,8 +22,7 @@ interface ReferralCodeModalProps extends OpeningDialogProps {
 }
 
 /** Asks for the code of the one who invited the user. */
-export function ReferralCodeModal({
-  isModalVisible,
+export const ReferralCodeModal = whileOpen(function ReferralCodeModal({
   setIsModalVisible,
   handleContinue,
   hideDontHave,
@@ -56,7 +56,6 @@ export function ReferralCodeModal({
   };
   return (
     <OpeningDialog
-      isVisible={isModalVisible}
       label={t('ENTER_REFERRAL_CODE_TITLE')}
       onClose={leave}
       banner={<InlineToast message={message} type="alert" onHide={() => setMessage('')} />}
@@ -85,4 +84,4 @@ export function ReferralCodeModal({
       </ButtonRow>
     </OpeningDialog>
   );
-}
+});

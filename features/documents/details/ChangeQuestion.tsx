@@ -35,27 +35,20 @@ export const archiveQuestion = (isArchived: boolean, change: AskedChange['change
   isHarmless: true,
 });
 
-interface ChangeQuestionProps<Question extends object> {
-  /** What the user is about to do. Each press makes a new one. */
-  question: Question | undefined;
-  ask: (question: Question) => AskedChange;
+interface ChangeQuestionProps {
+  question: AskedChange;
   onClose: () => void;
 }
 
 /** Asks before something is done to a document that can't be undone at once, and does it. */
-export const ChangeQuestion = observer(function ChangeQuestion<Question extends object>({
-  question,
-  ask,
-  onClose,
-}: ChangeQuestionProps<Question>) {
+export const ChangeQuestion = observer(function ChangeQuestion({ question, onClose }: ChangeQuestionProps) {
   const { t } = useTranslation();
   const navigation = useNavigation();
   const { isBusy, run } = useBusy();
-  // Keeps the text while the dialog fades, and when the document changes.
-  const [{ asked, answered }, setShown] = useState<{ asked?: AskedChange; answered?: Question }>({});
-  if (question && question !== answered) setShown({ asked: ask(question), answered: question });
+  // Stays as it was asked when the document changes.
+  const [{ title, message, more = [], action, isHarmless, change, success, failure, staysHere }] = useState(question);
 
-  const handleConfirm = ({ change, success, failure, staysHere }: AskedChange) =>
+  const handleConfirm = () =>
     run(async (isHere) => {
       try {
         const reply = await change();
@@ -71,15 +64,14 @@ export const ChangeQuestion = observer(function ChangeQuestion<Question extends 
   const { major, minor } = preferencesStore.NEWCOLORS;
   return (
     <ConfirmModal
-      isModalVisible={Boolean(question)}
       onModalClose={onClose}
-      alertTitle={asked && t(asked.title)}
-      modalMessage={asked && [asked.message, ...(asked.more ?? [])].flatMap((key) => (key ? t(key) : [])).join(' ')}
-      actionButtonText={asked && t(asked.action)}
+      alertTitle={t(title)}
+      modalMessage={[message, ...more].flatMap((key) => (key ? t(key) : [])).join(' ')}
+      actionButtonText={t(action)}
       cancelButtonText={t('cancel')}
-      {...(asked?.isHarmless && { confirmBg: minor, titleStyle: { color: major } })}
+      {...(isHarmless && { confirmBg: minor, titleStyle: { color: major } })}
       isLoading={isBusy}
-      handleConfirm={() => asked && void handleConfirm(asked)}
+      handleConfirm={() => void handleConfirm()}
     />
   );
 });

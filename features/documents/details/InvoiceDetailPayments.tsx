@@ -86,16 +86,17 @@ export const InvoiceDetailPayments = observer(function InvoiceDetailPayments({
           onDeleteFile={(file) => setUnwanted({ paymentId: payment._id, file })}
         />
       ))}
-      <ActionSheet
-        isVisible={isSheetOpen}
-        onClose={() => setIsSheetOpen(false)}
-        title={amountText(amount ?? 0, businessCurrency())}
-        modalHeight={heights[Number(hasVoucher) + Number(isManual)]}
-        actions={[
-          hasVoucher && { label: t('ACCOUNTING_VOUCHER'), onPress: () => handleOpenVoucher(voucherId!) },
-          isManual && { label: t('DELETE'), isDangerous: true, onPress: () => handleDeletePayment(selected!) },
-        ]}
-      />
+      {isSheetOpen ? (
+        <ActionSheet
+          onClose={() => setIsSheetOpen(false)}
+          title={amountText(amount ?? 0, businessCurrency())}
+          modalHeight={heights[Number(hasVoucher) + Number(isManual)]}
+          actions={[
+            hasVoucher && { label: t('ACCOUNTING_VOUCHER'), onPress: () => handleOpenVoucher(voucherId!) },
+            isManual && { label: t('DELETE'), isDangerous: true, onPress: () => handleDeletePayment(selected!) },
+          ]}
+        />
+      ) : null}
       <ConfirmModal
         isModalVisible={Boolean(unwanted)}
         onModalClose={() => setUnwanted(undefined)}

@@ -1,15 +1,14 @@
-import { observer } from 'mobx-react-lite';
 import { View, type StyleProp, type ViewStyle } from 'react-native';
 import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { SecondaryButton } from '@/ui/buttons/SecondaryButton';
 import { DialogCard } from '@/ui/dialogs/DialogCard';
 import { ModalWindow } from '@/ui/dialogs/ModalWindow';
+import { whileOpen } from '@/ui/dialogs/whileOpen';
 import { AppIcon } from '@/ui/icons/AppIcon';
 import { AppText } from '@/ui/text/AppText';
 
 interface InvoiceVoidBlockedModalProps {
-  isModalVisible: boolean;
   onModalClose: () => void;
   /** What can be done without deleting the payments; already translated. */
   wayOut?: string;
@@ -17,8 +16,7 @@ interface InvoiceVoidBlockedModalProps {
 }
 
 /** Says why a document with payments can't be given up. */
-export const InvoiceVoidBlockedModal = observer(function InvoiceVoidBlockedModal({
-  isModalVisible,
+export const InvoiceVoidBlockedModal = whileOpen(function InvoiceVoidBlockedModal({
   onModalClose,
   wayOut,
   style,
@@ -26,12 +24,7 @@ export const InvoiceVoidBlockedModal = observer(function InvoiceVoidBlockedModal
   const { t } = useTranslation();
   const { border } = preferencesStore.NEWCOLORS;
   return (
-    <ModalWindow
-      isVisible={isModalVisible}
-      animationType="fade"
-      label={t('VOID_ALERT_PAYMENT_ERROR')}
-      onClose={onModalClose}
-    >
+    <ModalWindow animationType="fade" label={t('VOID_ALERT_PAYMENT_ERROR')} onClose={onModalClose}>
       <View style={{ flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: 'rgba(0,0,0,0.2)' }}>
         <DialogCard style={[{ width: '90%', alignItems: 'center', padding: 24 }, style]}>
           <AppIcon name="alert-circle" size={45} />

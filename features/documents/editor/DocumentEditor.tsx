@@ -226,7 +226,6 @@ const DocumentEditorForm = observer(function DocumentEditorForm({
       />
       {picker === 'customer' ? (
         <ClientPickerModal
-          isModalVisible
           setIsModalVisible={show('customer')}
           setSelectedCustomer={chooseCustomer}
           setIsCustomerCreateModalVisible={show('newCustomer')}
@@ -234,7 +233,6 @@ const DocumentEditorForm = observer(function DocumentEditorForm({
       ) : null}
       {picker === 'newCustomer' ? (
         <QuickPeopleCreateModal
-          isModalVisible
           heading={t(kind.partyTitle)}
           onModalClose={() => setPicker(undefined)}
           onCustomerCreated={chooseCustomer}
@@ -242,7 +240,6 @@ const DocumentEditorForm = observer(function DocumentEditorForm({
       ) : null}
       {picker === 'items' ? (
         <ItemSelectModal
-          isModalVisible
           hasCreateButton
           onModalClose={() => setPicker(undefined)}
           handleItemsSelect={handleItemsSelect}

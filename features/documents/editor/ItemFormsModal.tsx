@@ -89,7 +89,6 @@ export const ItemFormsModal = observer(function ItemFormsModal({
   const hasErrors = lines.some(({ errors }) => hasTrueProperty(errors));
   return (
     <ModalPage
-      isVisible
       onClose={close}
       title={title}
       header={

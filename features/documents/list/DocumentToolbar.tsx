@@ -7,7 +7,6 @@ import { ListToolbar } from '@/ui/lists/ListToolbar';
 import type { DocumentListState } from './useDocumentFilters';
 
 export interface DocumentFilterProps<Filters> {
-  isModalVisible: boolean;
   onModalClose: () => void;
   filters: Filters;
   handleFilter: (filters: Filters) => void;
@@ -45,7 +44,6 @@ export const DocumentToolbar = observer(function DocumentToolbar<Filters extends
       />
       {open === 'filter' ? (
         <FilterModal
-          isModalVisible
           onModalClose={close}
           filters={filters}
           handleFilter={(next) => {

@@ -148,7 +148,6 @@ const AppearanceForm = observer(function AppearanceForm() {
       />
       {window === 'color' || window === 'boxText' ? (
         <ThemeColorPickerModal
-          isModalVisible
           setIsModalVisible={closeWindow}
           selectedColor={window === 'color' ? look.selectedColor : look.selectedBoxTextColor}
           handleSelectColor={(colour) => {

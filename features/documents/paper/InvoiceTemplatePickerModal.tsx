@@ -6,6 +6,7 @@ import { expectSuccess } from '@/core/request/apiRequest';
 import { preferencesStore } from '@/core/stores/preferences';
 import type { TemplateSettings } from '@/core/stores/types';
 import { useTranslation } from '@/core/translations/LanguageProvider';
+import { whileOpen } from '@/ui/dialogs/whileOpen';
 import { LoadFailed } from '@/ui/lists/LoadFailed';
 import { Palette } from '@/ui/look/Palette';
 import { Picture } from '@/ui/look/Picture';
@@ -24,7 +25,6 @@ export interface InvoiceTemplateOption {
 }
 
 interface InvoiceTemplatePickerModalProps {
-  isModalVisible: boolean;
   setIsModalVisible: (isVisible: boolean) => void;
   selectedTemplate: TemplateSettings['selectedTemplate'];
   setSelectedTemplate: (template: InvoiceTemplateOption) => void;
@@ -38,21 +38,20 @@ const toOption = ({ templateKey, templateName, templateImage, isDefault = false 
 });
 
 /** The looks that the server offers, in its order. */
-export function InvoiceTemplatePickerModal({
-  isModalVisible,
+export const InvoiceTemplatePickerModal = whileOpen(function InvoiceTemplatePickerModal({
   setIsModalVisible,
   ...choice
 }: InvoiceTemplatePickerModalProps) {
   const { t } = useTranslation();
   const close = () => setIsModalVisible(false);
   return (
-    <ModalPage isVisible={isModalVisible} onClose={close} title={t('SELECT_TEMPLATE')}>
-      {isModalVisible ? <Templates {...choice} close={close} /> : null}
+    <ModalPage onClose={close} title={t('SELECT_TEMPLATE')}>
+      <Templates {...choice} close={close} />
     </ModalPage>
   );
-}
+});
 
-type TemplatesProps = Omit<InvoiceTemplatePickerModalProps, 'isModalVisible' | 'setIsModalVisible'> & {
+type TemplatesProps = Omit<InvoiceTemplatePickerModalProps, 'setIsModalVisible'> & {
   close: () => void;
 };
 

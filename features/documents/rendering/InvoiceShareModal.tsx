@@ -14,6 +14,7 @@ import type { PrintedDocument, PrintedType } from '@/features/documents/PdfStack
 import { offerRating } from '@/features/support/shared/offerRating';
 import { IconTitleButton } from '@/ui/buttons/IconTitleButton';
 import { BottomSheetModal } from '@/ui/dialogs/BottomSheetModal';
+import { whileOpen } from '@/ui/dialogs/whileOpen';
 import { shareMessage } from '@/ui/files/shareMessage';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
 import { sanitizeDownloadFileName } from '@/ui/pictures/fileNames';
@@ -26,7 +27,6 @@ import { useTemplateSettings } from './templateSettings';
 import { useExports } from './useExports';
 
 interface InvoiceShareModalProps {
-  isModalVisible: boolean;
   setIsModalVisible: (isVisible: boolean) => void;
   /** Called when the sheet gives way to the full preview. */
   onModalClose?: () => void;
@@ -40,23 +40,25 @@ interface InvoiceShareModalProps {
 }
 
 /** Gives a document to somebody: as a link to its page on the web, as a PDF, or as a picture. */
-export function InvoiceShareModal({ isModalVisible, setIsModalVisible, ...sheet }: InvoiceShareModalProps) {
+export const InvoiceShareModal = whileOpen(function InvoiceShareModal({
+  setIsModalVisible,
+  ...sheet
+}: InvoiceShareModalProps) {
   const { t: translate } = useTranslation();
   const close = () => setIsModalVisible(false);
   return (
     <BottomSheetModal
       hasCloseBtn
-      isModalVisible={isModalVisible}
       onModalClose={close}
       label={translate('SHARE')}
       style={{ padding: 16, paddingTop: 20 }}
     >
-      {isModalVisible ? <ShareSheet {...sheet} close={close} /> : null}
+      <ShareSheet {...sheet} close={close} />
     </BottomSheetModal>
   );
-}
+});
 
-type ShareSheetProps = Omit<InvoiceShareModalProps, 'isModalVisible' | 'setIsModalVisible'> & { close: () => void };
+type ShareSheetProps = Omit<InvoiceShareModalProps, 'setIsModalVisible'> & { close: () => void };
 
 const ShareSheet = observer(function ShareSheet({
   close,

@@ -1,12 +1,11 @@
-import { observer } from 'mobx-react-lite';
 import type { Estimate, EstimateMark, EstimateState } from '@/api/estimates';
 import { businessStore } from '@/core/stores/business';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { forState } from '@/core/forState';
 import { ActionSheet, type SheetAction } from '@/ui/dialogs/ActionSheet';
+import { whileOpen } from '@/ui/dialogs/whileOpen';
 
 interface EstimateActionsModalProps {
-  isModalVisible: boolean;
   setIsModalVisible: (isVisible: boolean) => void;
   estimateData: Estimate;
   handleMarkAsAccepted: () => void;
@@ -26,8 +25,7 @@ const nextMarks: Record<EstimateState, readonly EstimateMark[]> = {
 };
 
 /** What can be done with an estimate as it stands. */
-export const EstimateActionsModal = observer(function EstimateActionsModal({
-  isModalVisible,
+export const EstimateActionsModal = whileOpen(function EstimateActionsModal({
   setIsModalVisible,
   estimateData: { state },
   ...handle
@@ -41,7 +39,6 @@ export const EstimateActionsModal = observer(function EstimateActionsModal({
   const offered = (businessStore.hasAuthority('UPDATE_STATE_ESTIMATE') && forState(nextMarks, state)) || [];
   return (
     <ActionSheet
-      isVisible={isModalVisible}
       onClose={() => setIsModalVisible(false)}
       title={t('ESTIMATE_MANAGEMENT')}
       modalHeight="30%"

@@ -119,19 +119,20 @@ const EstimateDetails = observer(function EstimateDetails({ estimateDetails, sho
         type="ESTIMATE"
         data={printed}
       />
-      <DeleteRecordModal
-        isVisible={isDeleting}
-        onClose={() => setIsDeleting(false)}
-        kind="estimate"
-        record={estimate}
-        title="REMOVE_ESTIMATE"
-        message="deleteEstimateAlert"
-        deleteRecord={async (id) => {
-          const { message } = await deleteEstimate(id);
-          ToastIt(t(message || 'SUCCESS'));
-        }}
-        failure="deleteEstimateProblem"
-      />
+      {isDeleting ? (
+        <DeleteRecordModal
+          onClose={() => setIsDeleting(false)}
+          kind="estimate"
+          record={estimate}
+          title="REMOVE_ESTIMATE"
+          message="deleteEstimateAlert"
+          deleteRecord={async (id) => {
+            const { message } = await deleteEstimate(id);
+            ToastIt(t(message || 'SUCCESS'));
+          }}
+          failure="deleteEstimateProblem"
+        />
+      ) : null}
     </ScreenContainer>
   );
 });

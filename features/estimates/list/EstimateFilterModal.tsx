@@ -3,20 +3,19 @@ import { t } from '@/core/translations/LanguageProvider';
 import { DocumentDateFilters } from '@/features/documents/list/DocumentDateFilters';
 import type { DocumentFilterProps } from '@/features/documents/list/DocumentToolbar';
 import { DEFAULT_ESTIMATE_FILTERS, type EstimateFilters } from '@/features/estimates/shared/estimateFilters';
+import { whileOpen } from '@/ui/dialogs/whileOpen';
 import { countDifferentKeys } from '@/ui/lists/filters';
 import { FilterPage } from '@/ui/pages/frames/FilterPage';
 
 /** Narrows the list of estimates. It exists only while it is open. */
-export function EstimateFilterModal({
+export const EstimateFilterModal = whileOpen(function EstimateFilterModal({
   filters: initial,
   handleFilter,
-  isModalVisible,
   onModalClose,
 }: DocumentFilterProps<EstimateFilters>) {
   const [filters, setFilters] = useState(initial);
   return (
     <FilterPage
-      isVisible={isModalVisible}
       onClose={onModalClose}
       onClear={
         countDifferentKeys(filters, DEFAULT_ESTIMATE_FILTERS) ? () => setFilters(DEFAULT_ESTIMATE_FILTERS) : undefined
@@ -30,4 +29,4 @@ export function EstimateFilterModal({
       />
     </FilterPage>
   );
-}
+});

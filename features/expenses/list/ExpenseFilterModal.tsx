@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { useQueries } from '@tanstack/react-query';
-import { observer } from 'mobx-react-lite';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { useExpense } from '@/features/expenses/entry/ExpenseContext';
 import { AmountInput } from '@/ui/amounts/AmountInput';
 import { DropdownLine } from '@/ui/choices/DropdownLine';
 import { DateRangeFields } from '@/ui/dates/DateRangeFields';
+import { whileOpen } from '@/ui/dialogs/whileOpen';
 import { FloatingLabelInput } from '@/ui/fields/FloatingLabelInput';
 import { countDifferentKeys } from '@/ui/lists/filters';
 import { RetryRow } from '@/ui/lists/RetryRow';
@@ -15,7 +15,6 @@ import { DEFAULT_EXPENSE_FILTERS, type ExpenseFilters } from './expenseQueries';
 import { typeLists } from './expenseTypes';
 
 interface ExpenseFilterModalProps {
-  isModalVisible: boolean;
   onModalClose: () => void;
   /** What the dialog starts from. It never changes them. */
   filters: ExpenseFilters;
@@ -24,10 +23,9 @@ interface ExpenseFilterModalProps {
 }
 
 /** Narrows the list of expenses or incomes. It exists only while it is open. */
-export const ExpenseFilterModal = observer(function ExpenseFilterModal({
+export const ExpenseFilterModal = whileOpen(function ExpenseFilterModal({
   filters: initial,
   handleFilter,
-  isModalVisible,
   onModalClose,
 }: ExpenseFilterModalProps) {
   const { t } = useTranslation();
@@ -62,7 +60,6 @@ export const ExpenseFilterModal = observer(function ExpenseFilterModal({
 
   return (
     <FilterPage
-      isVisible={isModalVisible}
       onClose={onModalClose}
       onClear={
         countDifferentKeys(filters, DEFAULT_EXPENSE_FILTERS) ? () => setFilters(DEFAULT_EXPENSE_FILTERS) : undefined

@@ -63,7 +63,6 @@ const Expenses = observer(function Expenses() {
       <ExpenseRows {...list} labels={labels} />
       {open === 'filter' ? (
         <ExpenseFilterModal
-          isModalVisible
           onModalClose={close}
           filters={filters}
           handleFilter={(next) => {
@@ -72,13 +71,9 @@ const Expenses = observer(function Expenses() {
           }}
         />
       ) : null}
-      <SortSheet
-        isModalVisible={open === 'sort'}
-        setIsModalVisible={close}
-        orders={AMOUNT_ORDERS}
-        selectedSort={sort}
-        setSelectedSort={setSort}
-      />
+      {open === 'sort' ? (
+        <SortSheet setIsModalVisible={close} orders={AMOUNT_ORDERS} selectedSort={sort} setSelectedSort={setSort} />
+      ) : null}
     </ScreenContainer>
   );
 });

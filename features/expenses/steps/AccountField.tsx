@@ -73,7 +73,7 @@ export const AccountField = observer(function AccountField({ side, line, setLine
   };
 
   const { selectedAccountTitle } = line;
-  const choice = { isModalVisible: true, onModalClose: close };
+  const choice = { onModalClose: close };
   const TreeModal = kind.treeRoot === '5' ? SelectAccountModal : IncomeSelectAccountModal;
   return (
     <View style={{ width: '100%', gap: 8, marginTop: 16 }}>
@@ -85,11 +85,7 @@ export const AccountField = observer(function AccountField({ side, line, setLine
         onPress={() => setOpen('accounts')}
       />
       {open === 'accounts' && isMoneySide ? (
-        <QuickAccountModal
-          isVisible
-          onClose={close}
-          handleAccountSelect={(account) => handleAccountSelect(account, account)}
-        />
+        <QuickAccountModal onClose={close} handleAccountSelect={(account) => handleAccountSelect(account, account)} />
       ) : null}
       {open === 'accounts' && !isMoneySide ? (
         <TreeModal
@@ -134,14 +130,12 @@ export const AccountField = observer(function AccountField({ side, line, setLine
 });
 
 interface QuickAccountModalProps {
-  isVisible: boolean;
   onClose: () => void;
   handleAccountSelect: (account: QuickAccount) => void;
 }
 
 /** The kinds of accounts in which the business keeps money. */
 const QuickAccountModal = observer(function QuickAccountModal({
-  isVisible,
   onClose,
   handleAccountSelect,
 }: QuickAccountModalProps) {
@@ -149,7 +143,6 @@ const QuickAccountModal = observer(function QuickAccountModal({
   const { data, isError, refetch } = useQuickAccounts(selectedBusinessId, selectedFYId);
   return (
     <AccountTypeSelectModal
-      isModalVisible={isVisible}
       onModalClose={onClose}
       handleAccountSelect={handleAccountSelect}
       items={data}

@@ -7,17 +7,12 @@ import { Picture } from '@/ui/look/Picture';
 import { AppText } from '@/ui/text/AppText';
 
 interface LoanTermsDialogProps {
-  isVisible: boolean;
   onClose: () => void;
   handleConfirm: () => void;
 }
 
 /** What the user agrees to before a request goes on. */
-export const LoanTermsDialog = observer(function LoanTermsDialog({
-  isVisible,
-  onClose,
-  handleConfirm,
-}: LoanTermsDialogProps) {
+export const LoanTermsDialog = observer(function LoanTermsDialog({ onClose, handleConfirm }: LoanTermsDialogProps) {
   const { t } = useTranslation();
   const { major, minor } = preferencesStore.NEWCOLORS;
   const terms = [
@@ -27,7 +22,6 @@ export const LoanTermsDialog = observer(function LoanTermsDialog({
   ];
   return (
     <ConfirmModal
-      isModalVisible={isVisible}
       onModalClose={onClose}
       handleConfirm={handleConfirm}
       alertTitle={t('LOAN_RECEIVE_REQUIREMENTS')}

@@ -57,7 +57,7 @@ export default observer(function RequestLoanStep1Screen() {
           onRequest={() => request(plan)}
         />
       ))}
-      <LoanTermsDialog isVisible={isDialogOpen} onClose={() => setIsDialogOpen(false)} handleConfirm={handleConfirm} />
+      {isDialogOpen ? <LoanTermsDialog onClose={() => setIsDialogOpen(false)} handleConfirm={handleConfirm} /> : null}
     </ScreenContainer>
   );
 });

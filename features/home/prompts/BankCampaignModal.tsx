@@ -1,5 +1,4 @@
 import { useEffect, useState } from 'react';
-import { observer } from 'mobx-react-lite';
 import { Pressable, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { copyText } from '@/core/platform/copyText';
 import { settings } from '@/core/settings';
@@ -9,6 +8,7 @@ import { useLatestCallback } from '@/core/useLatestCallback';
 import { SecondaryButton } from '@/ui/buttons/SecondaryButton';
 import { DialogCard } from '@/ui/dialogs/DialogCard';
 import { ModalWindow } from '@/ui/dialogs/ModalWindow';
+import { whileOpen } from '@/ui/dialogs/whileOpen';
 import { SvgIcon } from '@/ui/icons/SvgIcon';
 import { Picture } from '@/ui/look/Picture';
 import { passThrough } from '@/ui/look/passThrough';
@@ -16,7 +16,6 @@ import { AppText } from '@/ui/text/AppText';
 import { InlineToast } from '@/ui/toasts/InlineToast';
 
 interface BankCampaignModalProps {
-  isModalVisible: boolean;
   onModalClose: () => void;
   /** The card has faded away. */
   onModalHide?: () => void;
@@ -25,8 +24,7 @@ interface BankCampaignModalProps {
 const FADING_MS = 300;
 
 /** The campaign for opening a bank account. Its code comes with the server's texts, and goes with them. */
-export const BankCampaignModal = observer(function BankCampaignModal({
-  isModalVisible,
+export const BankCampaignModal = whileOpen(function BankCampaignModal({
   onModalClose,
   onModalHide,
 }: BankCampaignModalProps) {
@@ -39,20 +37,10 @@ export const BankCampaignModal = observer(function BankCampaignModal({
     if (await copyText(t('CAMPAIGN_CODE_VALUE'))) setMessage(t('PROMOTION_COPIED') || 'Copied!');
   };
   const reportHidden = useLatestCallback(() => onModalHide?.());
-  useEffect(() => {
-    if (!isModalVisible) return undefined;
-    return () => {
-      // Not cancelled, as the owner waits for this call.
-      setTimeout(reportHidden, FADING_MS);
-    };
-  }, [isModalVisible, reportHidden]);
+  // Not cancelled, as the owner waits for this call.
+  useEffect(() => () => void setTimeout(reportHidden, FADING_MS), [reportHidden]);
   return (
-    <ModalWindow
-      isVisible={isModalVisible}
-      animationType="fade"
-      label={t('BANK_ACCOUNT_OPENING_CAMPAIGN')}
-      onClose={onModalClose}
-    >
+    <ModalWindow animationType="fade" label={t('BANK_ACCOUNT_OPENING_CAMPAIGN')} onClose={onModalClose}>
       <Pressable
         aria-hidden
         tabIndex={-1}

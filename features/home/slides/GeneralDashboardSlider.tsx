@@ -94,9 +94,7 @@ export const GeneralDashboardSlider = observer(function GeneralDashboardSlider({
   return (
     <View>
       <SlideCarousel slides={slides.map(draw)} dots={slides.length > 1 ? 'over' : undefined} navigation={navigation} />
-      {fileVideo ? (
-        <VideoPlayerModal isModalVisible videoUri={fileVideo} onModalClose={() => setFileVideo(undefined)} />
-      ) : null}
+      {fileVideo ? <VideoPlayerModal videoUri={fileVideo} onModalClose={() => setFileVideo(undefined)} /> : null}
       {webVideo ? <YoutubeModal visible videoUrl={webVideo} onModalClose={() => setWebVideo(undefined)} /> : null}
     </View>
   );

@@ -8,7 +8,6 @@ import { useInsets } from '@/ui/look/useInsets';
 import { Loading } from '@/ui/waiting/Loading';
 
 interface VideoWindowProps {
-  isVisible: boolean;
   onClose: () => void;
   animationType: 'slide' | 'fade';
   backgroundColor: string;
@@ -18,18 +17,11 @@ interface VideoWindowProps {
 }
 
 /** A video over the whole screen. It is closed from the top right corner in both directions. */
-export function VideoWindow({
-  isVisible,
-  onClose,
-  animationType,
-  backgroundColor,
-  isReady,
-  children,
-}: VideoWindowProps) {
+export function VideoWindow({ onClose, animationType, backgroundColor, isReady, children }: VideoWindowProps) {
   const { t } = useTranslation();
   const { top } = useInsets();
   return (
-    <ModalWindow isVisible={isVisible} animationType={animationType} label={t('playVideo')} onClose={onClose}>
+    <ModalWindow animationType={animationType} label={t('playVideo')} onClose={onClose}>
       <View style={{ flex: 1, backgroundColor }}>
         {children}
         {isReady ? null : (

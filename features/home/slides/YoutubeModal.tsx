@@ -24,14 +24,8 @@ export function YoutubeModal({ visible, videoUrl, onModalClose }: YoutubeModalPr
     return () => subscription.remove();
   }, [visible, leave]);
   const isLoaded = loadedUrl === videoUrl;
-  return (
-    <VideoWindow
-      isVisible={visible}
-      onClose={onModalClose}
-      animationType="slide"
-      backgroundColor="black"
-      isReady={isLoaded}
-    >
+  return visible ? (
+    <VideoWindow onClose={onModalClose} animationType="slide" backgroundColor="black" isReady={isLoaded}>
       <WebPage
         url={videoUrl}
         referer={preferencesStore.websiteUrl}
@@ -40,5 +34,5 @@ export function YoutubeModal({ visible, videoUrl, onModalClose }: YoutubeModalPr
         style={{ flex: 1, opacity: isLoaded ? 1 : 0, backgroundColor: 'black' }}
       />
     </VideoWindow>
-  );
+  ) : null;
 }

@@ -58,9 +58,8 @@ export const InvoiceActionsModal = observer(function InvoiceActionsModal({
       else ToastItAlert(t(reply?.message || 'problem'));
     });
 
-  return (
+  return isModalVisible ? (
     <ActionSheet
-      isVisible={isModalVisible}
       onClose={() => setIsModalVisible(false)}
       title={t('INVOICE_MANAGEMENT')}
       isLoading={isLoadingData}
@@ -98,5 +97,5 @@ export const InvoiceActionsModal = observer(function InvoiceActionsModal({
         mayDelete && { label: t('REMOVE_INVOICE'), isDangerous: true, onPress: handle.handleDeleteInvoice },
       ]}
     />
-  );
+  ) : null;
 });

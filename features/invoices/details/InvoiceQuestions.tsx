@@ -8,7 +8,7 @@ import { usePaymentDeletion } from '@/features/documents/details/usePaymentDelet
 import { useRemoveInvoice, useUpdateInvoice, useVoidInvoice } from '@/features/documents/invoiceQueries';
 import { canComeBack } from '@/features/figures/canBePaid';
 
-/** What the user is about to do. Each press makes a new one. */
+/** What the user is about to do. */
 export type InvoiceQuestion = { about: 'void' | 'remove' | 'archive' } | { about: 'payment'; payment: Payment };
 
 interface InvoiceQuestionsProps {
@@ -69,5 +69,5 @@ export const InvoiceQuestions = observer(function InvoiceQuestions({
         return askToDeletePayment(asked.payment);
     }
   };
-  return <ChangeQuestion question={question} ask={ask} onClose={onClose} />;
+  return question ? <ChangeQuestion question={ask(question)} onClose={onClose} /> : null;
 });

@@ -13,17 +13,11 @@ interface ArchiveItemModalProps {
   item: ItemRecord;
   /** Gets the item as it is afterwards. */
   onChange: (item: ItemRecord) => void;
-  isVisible: boolean;
   onClose: () => void;
 }
 
 /** Puts an item into the archive, or brings it back, after a question. */
-export const ArchiveItemModal = observer(function ArchiveItemModal({
-  item,
-  onChange,
-  isVisible,
-  onClose,
-}: ArchiveItemModalProps) {
+export const ArchiveItemModal = observer(function ArchiveItemModal({ item, onChange, onClose }: ArchiveItemModalProps) {
   const { t } = useTranslation();
   const { major, minor } = preferencesStore.NEWCOLORS;
   const companyId = businessStore.selectedBusinessId;
@@ -48,7 +42,6 @@ export const ArchiveItemModal = observer(function ArchiveItemModal({
 
   return (
     <ConfirmModal
-      isModalVisible={isVisible}
       onModalClose={onClose}
       alertTitle={t(isArchived ? 'ITEM_UNARCHIVE' : 'ITEM_ARCHIVE')}
       modalMessage={t(isArchived ? 'unarchiveItemAlert' : 'archiveItemAlert')}

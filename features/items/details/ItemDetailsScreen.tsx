@@ -97,19 +97,20 @@ const ItemDetails = observer(function ItemDetails({ itemData }: { itemData: Item
       ) : null}
       {description ? <AppText style={{ lineHeight: 22 }}>{description}</AppText> : null}
       <KindDetails itemData={item} />
-      {isDraft ? null : (
-        <ArchiveItemModal item={item} onChange={setStored} isVisible={dialog === 'archive'} onClose={closeDialog} />
-      )}
-      <DeleteRecordModal
-        isVisible={dialog === 'delete'}
-        onClose={closeDialog}
-        kind="item"
-        record={item}
-        title="ITEM_DELETE"
-        message="deleteItemAlert"
-        deleteRecord={deleteItem}
-        failure="deleteItemProblem"
-      />
+      {isDraft ? null : dialog === 'archive' ? (
+        <ArchiveItemModal item={item} onChange={setStored} onClose={closeDialog} />
+      ) : null}
+      {dialog === 'delete' ? (
+        <DeleteRecordModal
+          onClose={closeDialog}
+          kind="item"
+          record={item}
+          title="ITEM_DELETE"
+          message="deleteItemAlert"
+          deleteRecord={deleteItem}
+          failure="deleteItemProblem"
+        />
+      ) : null}
     </ScreenContainer>
   );
 });

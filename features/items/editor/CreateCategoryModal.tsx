@@ -26,9 +26,8 @@ export function CreateCategoryModal({
   const { t } = useTranslation();
   const isPart = mode === 'subcategory';
   const title = isPart ? t('CREATE_SUBCATEGORY') : t('CREATE_CATEGORY');
-  return (
+  return mode !== undefined ? (
     <NameDialog
-      isVisible={mode !== undefined}
       onClose={onClose}
       title={title}
       fieldTitle={isPart ? t('SUBCATEGORY_NAME') : t('CATEGORY_NAME')}
@@ -38,5 +37,5 @@ export function CreateCategoryModal({
     >
       {isPart ? <GreyRow title={`${t('PARENT_CATEGORY')}:`} value={t(parentCategory)} /> : null}
     </NameDialog>
-  );
+  ) : null;
 }

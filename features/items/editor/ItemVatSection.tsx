@@ -53,9 +53,7 @@ export const ItemVatSection = observer(function ItemVatSection({
         value={govId}
         onChangeText={(text) => updateFormState({ govId: text })}
       />
-      {isCreating ? (
-        <CreateVatAccountSheet isModalVisible setIsModalVisible={setIsCreating} onVatCreated={choose} />
-      ) : null}
+      {isCreating ? <CreateVatAccountSheet setIsModalVisible={setIsCreating} onVatCreated={choose} /> : null}
     </CollapsibleSection>
   );
 });

@@ -4,6 +4,7 @@ import type { ItemCategoryType } from '@/api/items';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { SelectField } from '@/ui/choices/SelectField';
+import { whileOpen } from '@/ui/dialogs/whileOpen';
 import { FloatingLabelInput } from '@/ui/fields/FloatingLabelInput';
 import { ModalPage } from '@/ui/pages/frames/ModalPage';
 import { AppText } from '@/ui/text/AppText';
@@ -11,7 +12,6 @@ import { DeleteSquare } from './DeleteSquare';
 import type { VariationOption } from './variations';
 
 interface VariationOptionsModalProps {
-  isModalVisible: boolean;
   onModalClose: () => void;
   itemType: ItemCategoryType;
   onSave: (option: VariationOption) => void;
@@ -23,12 +23,12 @@ const optionTypes = ['COLOR', 'SIZE', 'MATERIAL', 'STYLE', 'OTHER'];
 /** There is always a free field for the next value. */
 const withFreeField = (values: string[]) => (values.includes('') ? values : [...values, '']);
 
-/** Asks in what the variants of an item differ, and how. Each opening starts anew. */
-export function VariationOptionsModal({ isModalVisible, ...props }: VariationOptionsModalProps) {
-  return isModalVisible ? <VariationOptions {...props} /> : null;
-}
-
-function VariationOptions({ onModalClose, itemType, onSave }: Omit<VariationOptionsModalProps, 'isModalVisible'>) {
+/** Asks in what the variants of an item differ, and how. */
+export const VariationOptionsModal = whileOpen(function VariationOptionsModal({
+  onModalClose,
+  itemType,
+  onSave,
+}: VariationOptionsModalProps) {
   const { t } = useTranslation();
   const isService = itemType === 'SERVICE';
   const [optionType, setOptionType] = useState(isService ? 'OTHER' : '');
@@ -49,7 +49,6 @@ function VariationOptions({ onModalClose, itemType, onSave }: Omit<VariationOpti
 
   return (
     <ModalPage
-      isVisible
       onClose={onModalClose}
       title={t('ADD_VARIATION_OPTIONS')}
       footer={<PrimaryButton title={t('save')} deactive={!optionType || given.length === 0} onPress={handleSave} />}
@@ -92,4 +91,4 @@ function VariationOptions({ onModalClose, itemType, onSave }: Omit<VariationOpti
       ) : null}
     </ModalPage>
   );
-}
+});

@@ -1,20 +1,18 @@
-import { observer } from 'mobx-react-lite';
 import type { ItemCategoryType } from '@/api/items';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import type { ItemRoutes } from '@/features/items/itemRoutes';
 import { TypeChoiceModal } from '@/ui/dialogs/TypeChoice';
+import { whileOpen } from '@/ui/dialogs/whileOpen';
 import type { StackNavigation } from '@/ui/pages/pageNavigation';
 
 interface CreateItemTypeModalProps {
-  isModalVisible: boolean;
   onModalClose: () => void;
   navigation: StackNavigation<ItemRoutes>;
 }
 
 /** Asks whether the new item is a product or a service, and opens the form for it. */
-export const CreateItemTypeModal = observer(function CreateItemTypeModal({
+export const CreateItemTypeModal = whileOpen(function CreateItemTypeModal({
   navigation,
-  isModalVisible,
   onModalClose,
 }: CreateItemTypeModalProps) {
   const { t } = useTranslation();
@@ -24,7 +22,6 @@ export const CreateItemTypeModal = observer(function CreateItemTypeModal({
   };
   return (
     <TypeChoiceModal
-      isVisible={isModalVisible}
       onClose={onModalClose}
       title={t('CREATE_NEW_ITEM')}
       description={t('CHOOSE_ITEM_TYPE')}

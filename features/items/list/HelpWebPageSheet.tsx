@@ -1,19 +1,18 @@
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { BottomSheetModal } from '@/ui/dialogs/BottomSheetModal';
+import { whileOpen } from '@/ui/dialogs/whileOpen';
 import { InAppWebPage } from '@/ui/pages/frames/InAppWebPage';
 
 interface HelpWebPageSheetProps {
-  isModalVisible: boolean;
   setIsModalVisible: (isVisible: boolean) => void;
   url: string;
 }
 
 /** A page of the help site over the screen that it explains. */
-export function HelpWebPageSheet({ isModalVisible, setIsModalVisible, url }: HelpWebPageSheetProps) {
+export const HelpWebPageSheet = whileOpen(function HelpWebPageSheet({ setIsModalVisible, url }: HelpWebPageSheetProps) {
   const { t } = useTranslation();
   return (
     <BottomSheetModal
-      isModalVisible={isModalVisible}
       onModalClose={() => setIsModalVisible(false)}
       hasCloseBtn
       modalHeight="80%"
@@ -25,4 +24,4 @@ export function HelpWebPageSheet({ isModalVisible, setIsModalVisible, url }: Hel
       <InAppWebPage url={url} label={t('ITEMS_HELP')} />
     </BottomSheetModal>
   );
-}
+});

@@ -33,9 +33,7 @@ const ItemArchiveListScreen = observer(function ItemArchiveListScreen() {
     >
       <ItemsToolbar list={list} />
       <ItemRows {...list.question} isArchived restart={list.restart} openItem={openItem} />
-      {isHelpVisible ? (
-        <HelpWebPageSheet isModalVisible setIsModalVisible={setIsHelpVisible} url={settings.itemsHelpPage} />
-      ) : null}
+      {isHelpVisible ? <HelpWebPageSheet setIsModalVisible={setIsHelpVisible} url={settings.itemsHelpPage} /> : null}
     </ScreenContainer>
   );
 });

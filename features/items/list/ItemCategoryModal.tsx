@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { observer } from 'mobx-react-lite';
 import { Keyboard, View } from 'react-native';
 import type { ItemCategory, ItemCategoryType } from '@/api/items';
 import { businessStore } from '@/core/stores/business';
@@ -9,6 +8,7 @@ import { useItemCategories } from '@/features/items/shared/itemCategoryQueries';
 import { EntryRow } from '@/ui/buttons/EntryRow';
 import { DialogButtons } from '@/ui/dialogs/DialogButtons';
 import { SettingsDialog } from '@/ui/dialogs/SettingsDialog';
+import { whileOpen } from '@/ui/dialogs/whileOpen';
 import { FloatingLabelInput } from '@/ui/fields/FloatingLabelInput';
 import { FloatingSearchInput } from '@/ui/fields/FloatingSearchInput';
 import { List } from '@/ui/lists/List';
@@ -20,7 +20,6 @@ import { CategoryCard } from './CategoryCard';
 import { searchCategories } from './categoryLists';
 
 interface ItemCategoryModalProps {
-  isModalVisible: boolean;
   onModalClose: () => void;
   /** Whose categories are listed and created. */
   itemType: ItemCategoryType;
@@ -32,8 +31,7 @@ interface ItemCategoryModalProps {
 const emptyForm = { catTitle: '', subCatTitle: '' };
 
 /** Chooses a subcategory, and changes the categories that the business has. It exists only while it is open. */
-export const ItemCategoryModal = observer(function ItemCategoryModal({
-  isModalVisible,
+export const ItemCategoryModal = whileOpen(function ItemCategoryModal({
   onModalClose,
   itemType,
   selectedCat,
@@ -86,7 +84,6 @@ export const ItemCategoryModal = observer(function ItemCategoryModal({
   const isWaiting = isLoading || deleting.isBusy;
   return (
     <ModalPage
-      isVisible={isModalVisible}
       onClose={onModalClose}
       title={t('ITEM_CATEGORIES')}
       header={
@@ -138,35 +135,32 @@ export const ItemCategoryModal = observer(function ItemCategoryModal({
           )}
         />
       </View>
-      <SettingsDialog
-        isVisible={isAdding}
-        onClose={() => setIsAdding(false)}
-        isBusy={saving.isBusy}
-        title={t('addCategory')}
-      >
-        <FloatingLabelInput
-          required
-          placeholder={t('categoryTitle')}
-          value={form.catTitle}
-          onChangeText={(catTitle) => setForm({ ...form, catTitle })}
-        />
-        <FloatingLabelInput
-          required
-          placeholder={t('subcategory')}
-          value={form.subCatTitle}
-          onChangeText={(subCatTitle) => setForm({ ...form, subCatTitle })}
-        />
-        <DialogButtons
-          isOutlined
-          saveTitle={t('add')}
-          isSaving={saving.isBusy}
-          onSave={() => void handleAdd()}
-          onCancel={() => {
-            setForm(emptyForm);
-            setIsAdding(false);
-          }}
-        />
-      </SettingsDialog>
+      {isAdding ? (
+        <SettingsDialog onClose={() => setIsAdding(false)} isBusy={saving.isBusy} title={t('addCategory')}>
+          <FloatingLabelInput
+            required
+            placeholder={t('categoryTitle')}
+            value={form.catTitle}
+            onChangeText={(catTitle) => setForm({ ...form, catTitle })}
+          />
+          <FloatingLabelInput
+            required
+            placeholder={t('subcategory')}
+            value={form.subCatTitle}
+            onChangeText={(subCatTitle) => setForm({ ...form, subCatTitle })}
+          />
+          <DialogButtons
+            isOutlined
+            saveTitle={t('add')}
+            isSaving={saving.isBusy}
+            onSave={() => void handleAdd()}
+            onCancel={() => {
+              setForm(emptyForm);
+              setIsAdding(false);
+            }}
+          />
+        </SettingsDialog>
+      ) : null}
     </ModalPage>
   );
 });

@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { useItemCategories } from '@/features/items/shared/itemCategoryQueries';
@@ -9,6 +8,7 @@ import { EntryRow } from '@/ui/buttons/EntryRow';
 import { Segments } from '@/ui/choices/Segments';
 import { SelectField } from '@/ui/choices/SelectField';
 import { withChosen } from '@/ui/choices/withChosen';
+import { whileOpen } from '@/ui/dialogs/whileOpen';
 import { countDifferentKeys } from '@/ui/lists/filters';
 import { RetryRow } from '@/ui/lists/RetryRow';
 import { FilterPage } from '@/ui/pages/frames/FilterPage';
@@ -20,7 +20,6 @@ import { PriceRangeFields } from './PriceRangeFields';
 import { useTopPrice } from './useTopPrice';
 
 interface ItemFilterModalProps {
-  isModalVisible: boolean;
   onModalClose: () => void;
   /** What the dialog starts from. It never changes them. */
   filters: ItemFilters;
@@ -36,8 +35,7 @@ const INVENTORY_LIMITS = [
 ] as const;
 
 /** Narrows a list of items by type, price, category, stock and barcode. It exists only while it is open. */
-export const ItemFilterModal = observer(function ItemFilterModal({
-  isModalVisible,
+export const ItemFilterModal = whileOpen(function ItemFilterModal({
   onModalClose,
   filters: initial,
   handleFilter,
@@ -75,7 +73,6 @@ export const ItemFilterModal = observer(function ItemFilterModal({
   const chosen = { ...filters, fromPrice: filters.fromPrice || DEFAULT_ITEM_FILTERS.fromPrice };
   return (
     <FilterPage
-      isVisible={isModalVisible}
       onClose={onModalClose}
       onClear={countDifferentKeys(chosen, DEFAULT_ITEM_FILTERS) ? () => setFilters(DEFAULT_ITEM_FILTERS) : undefined}
       hasErrors={[filters.fromPrice, filters.toPrice].some((price) => priceError(price))}
@@ -134,7 +131,6 @@ export const ItemFilterModal = observer(function ItemFilterModal({
       </View>
       {open === 'categories' && categoryType ? (
         <ItemCategoryModal
-          isModalVisible
           onModalClose={close}
           itemType={categoryType}
           selectedCat={itemCategory}

@@ -29,7 +29,6 @@ export const ItemsToolbar = observer(function ItemsToolbar({ list }: { list: Ite
       />
       {open === 'filter' ? (
         <ItemFilterModal
-          isModalVisible
           onModalClose={close}
           filters={filters}
           handleFilter={(next) => {

@@ -26,7 +26,6 @@ export function AnalyticalTagSelectModal({ selectedTags, onSave, onModalClose }:
     setAnalyticalTags(has(tag) ? analyticalTags.filter((one) => !isSame(one, tag)) : [...analyticalTags, tag]);
   return (
     <BottomSheetModal
-      isModalVisible
       hasCloseBtn
       hasOwnScroll
       modalHeight="80%"

@@ -33,16 +33,17 @@ export const VoucherFooter = observer(function VoucherFooter({ voucher, saveTitl
         />
       </ButtonRow>
       {partedVoucher ? (
-        <VoucherQuestion
-          action="update"
-          voucher={partedVoucher}
-          isVisible={isAsking}
-          onClose={() => setIsAsking(false)}
-          onConfirm={() => {
-            setIsAsking(false);
-            void handleSubmit();
-          }}
-        />
+        isAsking ? (
+          <VoucherQuestion
+            action="update"
+            voucher={partedVoucher}
+            onClose={() => setIsAsking(false)}
+            onConfirm={() => {
+              setIsAsking(false);
+              void handleSubmit();
+            }}
+          />
+        ) : null
       ) : null}
     </View>
   );

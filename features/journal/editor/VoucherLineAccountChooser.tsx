@@ -103,7 +103,6 @@ export const VoucherLineAccountChooser = observer(function VoucherLineAccountCho
       ) : null}
       {open === 'tree' ? (
         <VoucherLineSelectAccountModal
-          isModalVisible
           onModalClose={() => setOpen(undefined)}
           handleAccountSelect={handleAccountSelect}
           coaJson={coaJson}

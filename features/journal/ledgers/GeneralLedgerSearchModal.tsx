@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { observer } from 'mobx-react-lite';
 import { Pressable, View } from 'react-native';
 import { isRtl } from '@/core/platform/direction';
 import { preferencesStore } from '@/core/stores/preferences';
@@ -9,13 +8,13 @@ import { noAccount } from '@/features/journal/editor/voucherForm';
 import { PostingDateFields, SortingFields, VoucherSearchPage } from '@/features/journal/shared/SearchFields';
 import type { BookSearchProps } from '@/features/journal/shared/useBookList';
 import { IconButton } from '@/ui/buttons/IconButton';
+import { whileOpen } from '@/ui/dialogs/whileOpen';
 import { AppIcon } from '@/ui/icons/AppIcon';
 import { AppText } from '@/ui/text/AppText';
 import { DEFAULT_LEDGER_FILTERS, ledgerQuery, type GLHistoryFilters } from './ledgerFilters';
 
 /** Narrows and orders the postings of a year. It exists only while it is open. */
-export const GeneralLedgerSearchModal = observer(function GeneralLedgerSearchModal({
-  isModalVisible,
+export const GeneralLedgerSearchModal = whileOpen(function GeneralLedgerSearchModal({
   onModalClose,
   filters: initial,
   handleFilter,
@@ -36,7 +35,6 @@ export const GeneralLedgerSearchModal = observer(function GeneralLedgerSearchMod
   };
   return (
     <VoucherSearchPage
-      isVisible={isModalVisible}
       onClose={onModalClose}
       onClear={
         ledgerQuery(filters)

@@ -14,6 +14,7 @@ import { ButtonRow } from '@/ui/buttons/ButtonRow';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { SecondaryButton } from '@/ui/buttons/SecondaryButton';
 import { RadioMark } from '@/ui/choices/RadioMark';
+import { whileOpen } from '@/ui/dialogs/whileOpen';
 import { AppIcon } from '@/ui/icons/AppIcon';
 import { Palette } from '@/ui/look/Palette';
 import { ModalPage } from '@/ui/pages/frames/ModalPage';
@@ -23,7 +24,6 @@ import type { ToastMessage } from '@/ui/toasts/toasts';
 import { useBusy } from '@/ui/waiting/useBusy';
 
 interface ReorderVouchersModalProps {
-  isModalVisible: boolean;
   onModalClose: () => void;
 }
 
@@ -33,8 +33,7 @@ const methods = ['BY_DATE', 'BY_SEQUENCE', 'BY_MANUAL_NUMBER'] as const;
 const CLOSING_MS = 1500;
 
 /** Numbers the vouchers of the year in which the business works anew. */
-export const ReorderVouchersModal = observer(function ReorderVouchersModal({
-  isModalVisible,
+export const ReorderVouchersModal = whileOpen(function ReorderVouchersModal({
   onModalClose,
 }: ReorderVouchersModalProps) {
   const { t } = useTranslation();
@@ -54,10 +53,7 @@ export const ReorderVouchersModal = observer(function ReorderVouchersModal({
 
   const close = useLatestCallback(() => {
     // Closing would not stop what runs, and would hide what comes of it.
-    if (isBusy) return;
-    setIsDone(false);
-    setBanner(undefined);
-    onModalClose();
+    if (!isBusy) onModalClose();
   });
   useEffect(() => {
     if (!isDone) return undefined;
@@ -79,7 +75,6 @@ export const ReorderVouchersModal = observer(function ReorderVouchersModal({
 
   return (
     <ModalPage
-      isVisible={isModalVisible}
       onClose={close}
       title={t('AUTO_REORDER_VOUCHERS')}
       footer={

@@ -9,7 +9,6 @@ import { Palette } from '@/ui/look/Palette';
 interface VoucherQuestionProps {
   action: 'delete' | 'update';
   voucher: Pick<Voucher, 'type' | 'autoOptions'>;
-  isVisible: boolean;
   onClose: () => void;
   onConfirm: () => void;
   isBusy?: boolean;
@@ -33,7 +32,6 @@ function questionAbout(voucher: VoucherQuestionProps['voucher'], action: Voucher
 export const VoucherQuestion = observer(function VoucherQuestion({
   action,
   voucher,
-  isVisible,
   onClose,
   onConfirm,
   isBusy,
@@ -42,7 +40,6 @@ export const VoucherQuestion = observer(function VoucherQuestion({
   const { darkOrange } = preferencesStore.NEWCOLORS;
   return (
     <ConfirmModal
-      isModalVisible={isVisible}
       onModalClose={onClose}
       modalMessage={t(questionAbout(voucher, action))}
       cancelButtonText={t('cancel')}

@@ -11,7 +11,6 @@ import { usePagedList, type PagedListKey } from '@/ui/lists/usePagedList';
 import { JournalFilterBar } from './JournalFilterBar';
 
 export interface BookSearchProps<Filters> {
-  isModalVisible: boolean;
   onModalClose: () => void;
   /** What the search starts from. It never changes them. */
   filters: Filters;
@@ -123,7 +122,6 @@ export function useBookList<Row, Filters>({
         />
         {isSearching ? (
           <Search
-            isModalVisible
             onModalClose={() => setIsSearching(false)}
             filters={filters}
             handleFilter={handleFilter}

@@ -100,42 +100,45 @@ export const TagDialogs = observer(function TagDialogs({
 
   return (
     <>
-      <ActionSheet
-        isVisible={dialog === 'menu'}
-        onClose={close}
-        // The chosen action may have opened the next dialog.
-        hide={() => setDialog((open) => (open === 'menu' ? undefined : open))}
-        title={name}
-        actions={[
-          { label: t('edit'), onPress: () => setDialog('rename') },
-          tagValue
-            ? {
-                label: t(isTagValueActive(tagValue) ? 'DISABLE_TAG_VALUE' : 'ENABLE_TAG_VALUE'),
-                onPress: () => void handleToggleTagValueStatus(tagValue),
-              }
-            : { label: t('ADD_TAG_VALUE'), onPress: () => setDialog('addValue') },
-          { label: t('delete'), onPress: () => setDialog('delete'), isDangerous: true },
-        ]}
-      />
-      <TagNameSheet
-        isVisible={dialog === 'addValue'}
-        onClose={close}
-        title={t('ADD_TAG_VALUE')}
-        fieldTitle={t('TAG_VALUE_NAME')}
-        actionTitle={t('create')}
-        onSubmit={handleCreateTagValue}
-        isBusy={isBusy}
-      />
-      <TagNameSheet
-        isVisible={dialog === 'rename'}
-        onClose={close}
-        title={t(tagValue ? 'EDIT_TAG_VALUE' : 'EDIT_TAG_DEFINITION')}
-        fieldTitle={t(tagValue ? 'TAG_VALUE_NAME' : 'TAG_DEFINITION_NAME')}
-        actionTitle={t('save')}
-        name={name}
-        onSubmit={handleRename}
-        isBusy={isBusy}
-      />
+      {dialog === 'menu' ? (
+        <ActionSheet
+          onClose={close}
+          // The chosen action may have opened the next dialog.
+          hide={() => setDialog((open) => (open === 'menu' ? undefined : open))}
+          title={name}
+          actions={[
+            { label: t('edit'), onPress: () => setDialog('rename') },
+            tagValue
+              ? {
+                  label: t(isTagValueActive(tagValue) ? 'DISABLE_TAG_VALUE' : 'ENABLE_TAG_VALUE'),
+                  onPress: () => void handleToggleTagValueStatus(tagValue),
+                }
+              : { label: t('ADD_TAG_VALUE'), onPress: () => setDialog('addValue') },
+            { label: t('delete'), onPress: () => setDialog('delete'), isDangerous: true },
+          ]}
+        />
+      ) : null}
+      {dialog === 'addValue' ? (
+        <TagNameSheet
+          onClose={close}
+          title={t('ADD_TAG_VALUE')}
+          fieldTitle={t('TAG_VALUE_NAME')}
+          actionTitle={t('create')}
+          onSubmit={handleCreateTagValue}
+          isBusy={isBusy}
+        />
+      ) : null}
+      {dialog === 'rename' ? (
+        <TagNameSheet
+          onClose={close}
+          title={t(tagValue ? 'EDIT_TAG_VALUE' : 'EDIT_TAG_DEFINITION')}
+          fieldTitle={t(tagValue ? 'TAG_VALUE_NAME' : 'TAG_DEFINITION_NAME')}
+          actionTitle={t('save')}
+          name={name}
+          onSubmit={handleRename}
+          isBusy={isBusy}
+        />
+      ) : null}
       <ConfirmModal
         isModalVisible={dialog === 'delete'}
         onModalClose={close}

@@ -5,7 +5,6 @@ import { CreateSheet } from '@/ui/dialogs/CreateSheet';
 import { FloatingLabelInput } from '@/ui/fields/FloatingLabelInput';
 
 interface TagNameSheetProps {
-  isVisible: boolean;
   onClose: () => void;
   /** All texts are already translated. */
   title: string;
@@ -19,9 +18,9 @@ interface TagNameSheetProps {
 }
 
 /** Asks for the name of a tag or of one of its values. */
-export function TagNameSheet({ title, isVisible, onClose, ...form }: TagNameSheetProps) {
+export function TagNameSheet({ title, onClose, ...form }: TagNameSheetProps) {
   return (
-    <CreateSheet title={title} isVisible={isVisible} onClose={onClose} isBusy={form.isBusy}>
+    <CreateSheet title={title} onClose={onClose} isBusy={form.isBusy}>
       {/* A hidden sheet holds nothing, so each opening starts afresh. */}
       <NameForm {...form} />
     </CreateSheet>

@@ -6,7 +6,6 @@ import { useVoucherChange } from '@/features/journal/shared/useVoucherChange';
 import { VoucherQuestion } from '@/features/journal/shared/VoucherQuestion';
 
 interface DeleteVoucherModalProps {
-  isVisible: boolean;
   onClose: () => void;
   voucher: Voucher;
   /** Loads the list that shows it anew. */
@@ -15,7 +14,6 @@ interface DeleteVoucherModalProps {
 
 /** Deletes a voucher after a question, which warns of what a document has made. */
 export const DeleteVoucherModal = observer(function DeleteVoucherModal({
-  isVisible,
   onClose,
   voucher,
   onDelete,
@@ -33,7 +31,6 @@ export const DeleteVoucherModal = observer(function DeleteVoucherModal({
     <VoucherQuestion
       action="delete"
       voucher={voucher}
-      isVisible={isVisible}
       onClose={onClose}
       onConfirm={() => void handleDeleteVoucher()}
       isBusy={isBusy}

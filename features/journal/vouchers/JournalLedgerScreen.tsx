@@ -78,12 +78,13 @@ const Vouchers = observer(function Vouchers() {
             setIsDeleteModalVisible={setIsDeleteModalVisible}
             onApprove={() => void renew()}
           />
-          <DeleteVoucherModal
-            isVisible={isDeleteModalVisible}
-            onClose={() => setIsDeleteModalVisible(false)}
-            voucher={selectedEntry}
-            onDelete={renew}
-          />
+          {isDeleteModalVisible ? (
+            <DeleteVoucherModal
+              onClose={() => setIsDeleteModalVisible(false)}
+              voucher={selectedEntry}
+              onDelete={renew}
+            />
+          ) : null}
         </>
       ) : null}
     </ScreenContainer>

@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
 import type { TagValue } from '@/api/analyticalTags';
 import type { VoucherKind } from '@/api/vouchers';
@@ -10,6 +9,7 @@ import type { BookSearchProps } from '@/features/journal/shared/useBookList';
 import { TagChips } from '@/features/journal/tags/TagChips';
 import { ChoiceField } from '@/ui/choices/ChoiceField';
 import { CompactDropdown } from '@/ui/choices/CompactDropdown';
+import { whileOpen } from '@/ui/dialogs/whileOpen';
 import { AppText } from '@/ui/text/AppText';
 import { DEFAULT_VOUCHER_FILTERS, voucherQuery, type VoucherFilters } from './voucherFilters';
 
@@ -25,8 +25,7 @@ const kinds = {
 const reviews = { ALL: '', YES: 'true', NO: 'false' } as const;
 
 /** Narrows and orders a list of vouchers. It exists only while it is open. */
-export const VoucherSearchModal = observer(function VoucherSearchModal({
-  isModalVisible,
+export const VoucherSearchModal = whileOpen(function VoucherSearchModal({
   onModalClose,
   filters: initial,
   handleFilter,
@@ -44,7 +43,6 @@ export const VoucherSearchModal = observer(function VoucherSearchModal({
   };
   return (
     <VoucherSearchPage
-      isVisible={isModalVisible}
       onClose={onModalClose}
       onClear={voucherQuery(filters) ? () => setFilters(DEFAULT_VOUCHER_FILTERS) : undefined}
       onApply={() => handleFilter(filters)}

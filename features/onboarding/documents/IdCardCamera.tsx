@@ -20,13 +20,13 @@ const QUALITY = 0.8;
 /** A camera with a frame of a card's shape, which gives what the frame shows. */
 export function IdCardCamera({ isVisible, onClose, ...props }: OwnCameraProps) {
   const { t } = useTranslation();
-  return (
-    <ModalWindow isVisible={isVisible} animationType="fade" label={t('CAMERA')} onClose={onClose}>
+  return isVisible ? (
+    <ModalWindow animationType="fade" label={t('CAMERA')} onClose={onClose}>
       <View style={{ flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: 'black' }}>
-        {isVisible ? <AllowedCamera onClose={onClose} {...props} /> : null}
+        <AllowedCamera onClose={onClose} {...props} />
       </View>
     </ModalWindow>
-  );
+  ) : null;
 }
 
 type OpenCameraProps = Omit<OwnCameraProps, 'isVisible'>;

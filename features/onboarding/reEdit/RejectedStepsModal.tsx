@@ -31,9 +31,8 @@ export function RejectedStepsModal({
   const close = () => {
     if (!isLoading) onClose();
   };
-  return (
+  return visible ? (
     <ModalPage
-      isVisible={visible}
       onClose={close}
       title={headingOf(rejectedGroups)}
       footer={
@@ -45,5 +44,5 @@ export function RejectedStepsModal({
     >
       <RejectedGroups rejectedGroups={rejectedGroups} adminReason={adminReason} />
     </ModalPage>
-  );
+  ) : null;
 }

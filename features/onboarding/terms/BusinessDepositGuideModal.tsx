@@ -1,6 +1,7 @@
 import { View } from 'react-native';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
+import { whileOpen } from '@/ui/dialogs/whileOpen';
 import { ModalPage } from '@/ui/pages/frames/ModalPage';
 import { AppText } from '@/ui/text/AppText';
 
@@ -13,17 +14,17 @@ const guide = [
 ] as const;
 
 interface BusinessDepositGuideModalProps {
-  isModalVisible: boolean;
   setIsModalVisible: (isVisible: boolean) => void;
 }
 
 /** Tells how a company gets its deposit: only people open theirs in the app. */
-export function BusinessDepositGuideModal({ isModalVisible, setIsModalVisible }: BusinessDepositGuideModalProps) {
+export const BusinessDepositGuideModal = whileOpen(function BusinessDepositGuideModal({
+  setIsModalVisible,
+}: BusinessDepositGuideModalProps) {
   const { t } = useTranslation();
   const close = () => setIsModalVisible(false);
   return (
     <ModalPage
-      isVisible={isModalVisible}
       onClose={close}
       title={t('HOW_TO_OPEN_BUSINESS_DEPOSIT')}
       fades
@@ -45,4 +46,4 @@ export function BusinessDepositGuideModal({ isModalVisible, setIsModalVisible }:
       </View>
     </ModalPage>
   );
-}
+});

@@ -106,7 +106,7 @@ export const TermsStep = observer(function TermsStep({
           onPress={() => void handleCreateOnboardingRequest()}
         />
       </ButtonRow>
-      {isGuideShown ? <BusinessDepositGuideModal isModalVisible setIsModalVisible={setIsGuideShown} /> : null}
+      {isGuideShown ? <BusinessDepositGuideModal setIsModalVisible={setIsGuideShown} /> : null}
     </ScreenFrame>
   );
 });

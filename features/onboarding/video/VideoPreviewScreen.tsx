@@ -23,14 +23,16 @@ export default function VideoPreviewScreen() {
         onGoBack={beginAgain}
       />
       {modal}
-      <ModalWindow isVisible={isSent} animationType="slide" onClose={() => setIsSent(false)}>
-        <SuccessStep
-          onDone={() => {
-            setIsSent(false);
-            navigation.navigate('Tabs', { screen: 'BankStack' });
-          }}
-        />
-      </ModalWindow>
+      {isSent ? (
+        <ModalWindow animationType="slide" onClose={() => setIsSent(false)}>
+          <SuccessStep
+            onDone={() => {
+              setIsSent(false);
+              navigation.navigate('Tabs', { screen: 'BankStack' });
+            }}
+          />
+        </ModalWindow>
+      ) : null}
     </>
   );
 }

@@ -127,12 +127,7 @@ export default observer(function AllocatedReceiptStep01() {
       {/* This step lies below the others, so its question also covers their input. */}
       <LeaveQuestion isAsked={totalAmount !== String(params?.byCheck?.amount ?? refund)} isSaving={isBusy} />
       {isChoosing ? (
-        <CounterpartyPickerModal
-          isModalVisible
-          setIsModalVisible={setIsChoosing}
-          setSelectedCustomer={choose}
-          variant={variant}
-        />
+        <CounterpartyPickerModal setIsModalVisible={setIsChoosing} setSelectedCustomer={choose} variant={variant} />
       ) : null}
     </StepFrame>
   );

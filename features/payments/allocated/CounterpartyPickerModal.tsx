@@ -1,4 +1,3 @@
-import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
 import type { PersonBalance } from '@/api/payments';
 import { useTranslation } from '@/core/translations/LanguageProvider';
@@ -6,6 +5,7 @@ import { useLatestCallback } from '@/core/useLatestCallback';
 import { useScreenYear } from '@/features/accounting/shared/years/useScreenYear';
 import { DebtorCreditorCard } from '@/features/balances/shared/DebtorCreditorCard';
 import type { BalanceKind } from '@/features/balances/shared/peopleBalanceQueries';
+import { whileOpen } from '@/ui/dialogs/whileOpen';
 import { FloatingSearchInput } from '@/ui/fields/FloatingSearchInput';
 import { EmptyPage } from '@/ui/lists/EmptyPage';
 import { List } from '@/ui/lists/List';
@@ -16,7 +16,6 @@ import { useCounterparties } from './counterpartyQueries';
 import { allocationVariants } from './variants';
 
 interface CounterpartyPickerModalProps {
-  isModalVisible: boolean;
   /** Called with false whenever the picker closes. */
   setIsModalVisible: (isVisible: boolean) => void;
   /** Receives the row as the list has it, with the year of that list, before the picker closes. */
@@ -27,8 +26,7 @@ interface CounterpartyPickerModalProps {
 }
 
 /** Chooses a debtor or a creditor of a financial year, or anybody by name. Mount it only while it is open. */
-export const CounterpartyPickerModal = observer(function CounterpartyPickerModal({
-  isModalVisible,
+export const CounterpartyPickerModal = whileOpen(function CounterpartyPickerModal({
   setIsModalVisible,
   setSelectedCustomer,
   variant = 'receivable',
@@ -46,7 +44,6 @@ export const CounterpartyPickerModal = observer(function CounterpartyPickerModal
   return (
     <ModalPage
       hasFlatlist
-      isVisible={isModalVisible}
       title={t(search.hasTerm ? allocationVariants[variant].choosePerson : isPayable ? 'CREDITORS' : 'DEBITORS')}
       onClose={() => {
         onModalClose?.();

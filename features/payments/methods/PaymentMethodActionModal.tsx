@@ -2,9 +2,9 @@ import type { PaymentGateway } from '@/api/payments';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { isPeloraPaymentMethod } from '@/features/payments/shared/paymentGatewayQueries';
 import { ActionSheet } from '@/ui/dialogs/ActionSheet';
+import { whileOpen } from '@/ui/dialogs/whileOpen';
 
 interface PaymentMethodActionModalProps {
-  isModalVisible: boolean;
   setIsModalVisible: (isVisible: boolean) => void;
   selectedGateway: PaymentGateway | undefined;
   handleEdit: () => void;
@@ -14,8 +14,7 @@ interface PaymentMethodActionModalProps {
 }
 
 /** What can be done with a payment method. The partner bank's deposit can only be taken away. */
-export function PaymentMethodActionModal({
-  isModalVisible,
+export const PaymentMethodActionModal = whileOpen(function PaymentMethodActionModal({
   setIsModalVisible,
   selectedGateway,
   handleEdit,
@@ -28,7 +27,6 @@ export function PaymentMethodActionModal({
   const close = () => setIsModalVisible(false);
   return (
     <ActionSheet
-      isVisible={isModalVisible}
       onClose={close}
       title={t('PAYMENT_METHOD_MANAGEMENT')}
       actions={[
@@ -44,4 +42,4 @@ export function PaymentMethodActionModal({
       ]}
     />
   );
-}
+});

@@ -11,6 +11,7 @@ import { afterGatewayChange } from '@/features/payments/shared/paymentGatewayQue
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { GreyRow } from '@/ui/cards/GreyRow';
 import { BottomSheetModal } from '@/ui/dialogs/BottomSheetModal';
+import { whileOpen } from '@/ui/dialogs/whileOpen';
 import { FloatingLabelInput } from '@/ui/fields/FloatingLabelInput';
 import { LoadFailed } from '@/ui/lists/LoadFailed';
 import { leftToRightText } from '@/ui/look/leftToRight';
@@ -23,14 +24,12 @@ import { useBusy } from '@/ui/waiting/useBusy';
 import { usePeloraDeposit } from './usePeloraDeposit';
 
 interface PeloraPaymentMethodModalProps {
-  isModalVisible: boolean;
   setIsModalVisible: (isVisible: boolean) => void;
   navigation: AppNavigation;
 }
 
 /** Lets customers pay to the business's deposit at the partner bank. */
-export const PeloraPaymentMethodModal = observer(function PeloraPaymentMethodModal({
-  isModalVisible,
+export const PeloraPaymentMethodModal = whileOpen(function PeloraPaymentMethodModal({
   setIsModalVisible,
   navigation,
 }: PeloraPaymentMethodModalProps) {
@@ -39,7 +38,6 @@ export const PeloraPaymentMethodModal = observer(function PeloraPaymentMethodMod
   const submitting = useBusy();
   return (
     <BottomSheetModal
-      isModalVisible={isModalVisible}
       onModalClose={close}
       isBusy={submitting.isBusy}
       hasCloseBtn

@@ -1,14 +1,13 @@
 import type { ReactNode } from 'react';
-import { observer } from 'mobx-react-lite';
 import { Pressable, ScrollView, View } from 'react-native';
 import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { IconButton } from '@/ui/buttons/IconButton';
 import { DialogFrame } from '@/ui/dialogs/DialogFrame';
+import { whileOpen } from '@/ui/dialogs/whileOpen';
 import { AppText } from '@/ui/text/AppText';
 
 interface AccountTypeSelectModalProps<Item> {
-  isModalVisible: boolean;
   onModalClose: () => void;
   /** In the order shown. Their names are text keys. */
   items?: readonly Item[];
@@ -19,8 +18,7 @@ interface AccountTypeSelectModalProps<Item> {
 }
 
 /** Asks of what kind the account is in which money is kept, before the account itself is chosen. */
-export const AccountTypeSelectModal = observer(function AccountTypeSelectModal<Item extends { name: string }>({
-  isModalVisible,
+export const AccountTypeSelectModal = whileOpen(function AccountTypeSelectModal<Item extends { name: string }>({
   onModalClose,
   items = [],
   notice,
@@ -31,7 +29,6 @@ export const AccountTypeSelectModal = observer(function AccountTypeSelectModal<I
   const title = t('SELECT_ACCOUNT_TYPE');
   return (
     <DialogFrame
-      isVisible={isModalVisible}
       onClose={onModalClose}
       label={title}
       style={{ width: '90%', minHeight: '20%', maxHeight: '100%', alignSelf: 'center' }}

@@ -116,7 +116,6 @@ export const PaymentAccountPicker = observer(function PaymentAccountPicker({
       />
       {sheet === 'types' ? (
         <AccountTypeSelectModal
-          isModalVisible
           onModalClose={() => setSheet(undefined)}
           items={accounts}
           handleAccountSelect={handleAccountSelect}

@@ -1,14 +1,13 @@
 import { useState } from 'react';
-import { observer } from 'mobx-react-lite';
 import type { PurchaseInvoice } from '@/api/purchaseInvoices';
 import { businessStore } from '@/core/stores/business';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { wasPaid } from '@/features/figures/amountDue';
 import { ActionSheet } from '@/ui/dialogs/ActionSheet';
+import { whileOpen } from '@/ui/dialogs/whileOpen';
 import { InlineToast } from '@/ui/toasts/InlineToast';
 
 interface PurchaseInvoiceActionsModalProps {
-  isModalVisible: boolean;
   setIsModalVisible: (isVisible: boolean) => void;
   invoiceData: PurchaseInvoice;
   /** The purchase is being loaded. */
@@ -22,8 +21,7 @@ interface PurchaseInvoiceActionsModalProps {
 }
 
 /** What can be done with a purchase as it stands. */
-export const PurchaseInvoiceActionsModal = observer(function PurchaseInvoiceActionsModal({
-  isModalVisible,
+export const PurchaseInvoiceActionsModal = whileOpen(function PurchaseInvoiceActionsModal({
   setIsModalVisible,
   invoiceData,
   isLoadingData,
@@ -36,7 +34,6 @@ export const PurchaseInvoiceActionsModal = observer(function PurchaseInvoiceActi
   const mayChange = businessStore.hasAuthority('UPDATE_ALL_INVOICE');
   return (
     <ActionSheet
-      isVisible={isModalVisible}
       onClose={() => setIsModalVisible(false)}
       title={t('PURCHASE_INVOICE_MANAGEMENT')}
       // Loading during the approval doesn't change the actions.

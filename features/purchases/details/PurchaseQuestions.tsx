@@ -7,7 +7,7 @@ import { hasGoods } from '@/features/documents/details/lineDescription';
 import { usePaymentDeletion } from '@/features/documents/details/usePaymentDeletion';
 import { useArchivePurchase, useRemovePurchase } from '@/features/purchases/shared/purchaseQueries';
 
-/** What the user is about to do. Each press makes a new one. */
+/** What the user is about to do. */
 export type PurchaseQuestion = { about: 'remove' | 'archive' } | { about: 'payment'; payment: Payment };
 
 interface PurchaseQuestionsProps {
@@ -46,5 +46,5 @@ export const PurchaseQuestions = observer(function PurchaseQuestions({
         return askToDeletePayment(asked.payment);
     }
   };
-  return <ChangeQuestion question={question} ask={ask} onClose={onClose} />;
+  return question ? <ChangeQuestion question={ask(question)} onClose={onClose} /> : null;
 });

@@ -4,6 +4,7 @@ import { openAddress } from '@/core/platform/openAddress';
 import { t } from '@/core/translations/LanguageProvider';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { SettingsDialog, type SettingsDialogProps } from '@/ui/dialogs/SettingsDialog';
+import { whileOpen } from '@/ui/dialogs/whileOpen';
 import { AppText } from '@/ui/text/AppText';
 import { ToastItAlert } from '@/ui/toasts/toasts';
 import { ExportLoadBar } from './ExportLoadBar';
@@ -20,7 +21,7 @@ interface ReportExportModalProps extends SettingsDialogProps {
 const PAUSE_MS = 1000;
 
 /** Waits until the server has written a spreadsheet, then offers it. Whoever closes it gives the file up. */
-export function ReportExportModal({
+export const ReportExportModal = whileOpen(function ReportExportModal({
   reportId,
   modalTitle,
   loadingMessage,
@@ -49,11 +50,11 @@ export function ReportExportModal({
     if (!(await openAddress(url))) ToastItAlert(t('problem'));
   };
   return (
-    <SettingsDialog isVisible={dialog.isModalVisible} onClose={dialog.onModalClose} hasCloseBtn title={modalTitle}>
+    <SettingsDialog onClose={dialog.onModalClose} hasCloseBtn title={modalTitle}>
       <AppText accessibilityLiveRegion="polite" style={{ fontSize: 14, textAlign: 'center' }}>
         {url ? modalMessage : loadingMessage}
       </AppText>
       {url ? <PrimaryButton title={t('download')} onPress={() => void download()} /> : <ExportLoadBar />}
     </SettingsDialog>
   );
-}
+});

@@ -97,7 +97,6 @@ const ReportHistory = observer(function ReportHistory<Summary, Row>({ kind }: { 
       )}
       {exporting.reportId ? (
         <ReportExportModal
-          isModalVisible
           reportId={exporting.reportId}
           onModalClose={exporting.close}
           modalTitle={t(kind.exportTitle)}

@@ -4,6 +4,7 @@ import { createAccessToken } from '@/api/openApi';
 import { businessStore } from '@/core/stores/business';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { SettingsDialog, type SettingsDialogProps } from '@/ui/dialogs/SettingsDialog';
+import { whileOpen } from '@/ui/dialogs/whileOpen';
 import { AppText } from '@/ui/text/AppText';
 import { ToastItAlert } from '@/ui/toasts/toasts';
 import { useBusy } from '@/ui/waiting/useBusy';
@@ -13,7 +14,7 @@ import { TokenText } from './TokenText';
 export const integrationsKey = (companyId: string) => ['integrations', companyId] as const;
 
 /** Gives another program access, and shows the token for it this once. */
-export function CreateAccessTokenModal({ isModalVisible, onModalClose }: SettingsDialogProps) {
+export const CreateAccessTokenModal = whileOpen(function CreateAccessTokenModal({ onModalClose }: SettingsDialogProps) {
   const { t } = useTranslation();
   const { isBusy, run } = useBusy();
   const [token, setToken] = useState('');
@@ -34,13 +35,7 @@ export function CreateAccessTokenModal({ isModalVisible, onModalClose }: Setting
       }
     });
   return (
-    <SettingsDialog
-      hasCloseBtn
-      isVisible={isModalVisible}
-      onClose={onModalClose}
-      isBusy={isBusy}
-      title={t('CREATE_ACCESS_TOKEN')}
-    >
+    <SettingsDialog hasCloseBtn onClose={onModalClose} isBusy={isBusy} title={t('CREATE_ACCESS_TOKEN')}>
       {token ? (
         <>
           <AppText style={{ fontSize: 14, fontWeight: '500', textAlign: 'center' }}>
@@ -53,4 +48,4 @@ export function CreateAccessTokenModal({ isModalVisible, onModalClose }: Setting
       )}
     </SettingsDialog>
   );
-}
+});

@@ -3,6 +3,7 @@ import { layChanges } from '@/core/request/layChanges';
 import { businessStore } from '@/core/stores/business';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { SettingsDialog, type SettingsDialogProps } from '@/ui/dialogs/SettingsDialog';
+import { whileOpen } from '@/ui/dialogs/whileOpen';
 import { ToastItAlert } from '@/ui/toasts/toasts';
 import { useBusy } from '@/ui/waiting/useBusy';
 import { AccessTokenForm } from './AccessTokenForm';
@@ -21,7 +22,10 @@ const byScope = ({ title, scopes, expireDate }: Access) => ({
 });
 
 /** Changes what another program may do, and until when. Its token stays as it is. */
-export function EditAccessTokenModal({ selectedIntegration, ...dialog }: EditAccessTokenModalProps) {
+export const EditAccessTokenModal = whileOpen(function EditAccessTokenModal({
+  selectedIntegration,
+  ...dialog
+}: EditAccessTokenModalProps) {
   const { t } = useTranslation();
   const { isBusy, run } = useBusy();
   const handleUpdateToken = (edited: Access) =>
@@ -38,13 +42,7 @@ export function EditAccessTokenModal({ selectedIntegration, ...dialog }: EditAcc
       else ToastItAlert(t(reply?.message || 'problem'));
     });
   return (
-    <SettingsDialog
-      isVisible={dialog.isModalVisible}
-      onClose={dialog.onModalClose}
-      hasCloseBtn
-      isBusy={isBusy}
-      title={t('CREATE_ACCESS_TOKEN')}
-    >
+    <SettingsDialog onClose={dialog.onModalClose} hasCloseBtn isBusy={isBusy} title={t('CREATE_ACCESS_TOKEN')}>
       <AccessTokenForm
         grant={selectedIntegration}
         isBusy={isBusy}
@@ -52,4 +50,4 @@ export function EditAccessTokenModal({ selectedIntegration, ...dialog }: EditAcc
       />
     </SettingsDialog>
   );
-}
+});

@@ -90,13 +90,12 @@ const IntegrationScreen = observer(function IntegrationScreen() {
           onPress={() => setDialog({ kind: 'create' })}
         />
       ) : null}
-      {dialog?.kind === 'create' ? <CreateAccessTokenModal isModalVisible onModalClose={closeAndReload} /> : null}
+      {dialog?.kind === 'create' ? <CreateAccessTokenModal onModalClose={closeAndReload} /> : null}
       {dialog?.kind === 'edit' ? (
-        <EditAccessTokenModal isModalVisible onModalClose={closeAndReload} selectedIntegration={dialog.grant} />
+        <EditAccessTokenModal onModalClose={closeAndReload} selectedIntegration={dialog.grant} />
       ) : null}
       {dialog?.kind === 'delete' ? (
         <ConfirmModal
-          isModalVisible
           onModalClose={() => setDialog(undefined)}
           alertTitle={ownDirection(dialog.grant.title)}
           modalMessage={t('deleteTokenAlert')}

@@ -80,7 +80,7 @@ export default observer(function PreferencesScreen() {
           ) : null}
         </View>
       )}
-      <RestartDialog isVisible={mustRestart} />
+      {mustRestart ? <RestartDialog /> : null}
     </SimpleScreenContainer>
   );
 });

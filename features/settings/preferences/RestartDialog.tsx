@@ -10,7 +10,7 @@ import { AppIcon } from '@/ui/icons/AppIcon';
 import { AppText } from '@/ui/text/AppText';
 
 /** Stays until the app starts again: its pages are laid out for the other direction. */
-export const RestartDialog = observer(function RestartDialog({ isVisible }: { isVisible: boolean }) {
+export const RestartDialog = observer(function RestartDialog() {
   const { t } = useTranslation();
   const [isRestarting, setIsRestarting] = useState(false);
   const restart = () => {
@@ -18,12 +18,7 @@ export const RestartDialog = observer(function RestartDialog({ isVisible }: { is
     restartApp();
   };
   return (
-    <DialogFrame
-      isVisible={isVisible}
-      label={t('SHOULD_RESTART_DESCRIPTION')}
-      onClose={() => undefined}
-      style={{ padding: 24, gap: 16 }}
-    >
+    <DialogFrame label={t('SHOULD_RESTART_DESCRIPTION')} onClose={() => undefined} style={{ padding: 24, gap: 16 }}>
       <View style={{ alignItems: 'center' }}>
         <AppIcon name="alert-circle" size={40} />
       </View>

@@ -22,7 +22,7 @@ export function FAQ() {
   const [term, setTerm] = useState('');
   const [openUrl, setOpenUrl] = useState('');
   const close = () => setOpenUrl('');
-  if (openUrl) return <WebViewModal isModalVisible onModalClose={close} url={openUrl} title="FAQ" />;
+  if (openUrl) return <WebViewModal onModalClose={close} url={openUrl} title="FAQ" />;
 
   const isSearching = term.trim() !== '';
   const rows: Row[] = GUIDES.filter((guide) =>

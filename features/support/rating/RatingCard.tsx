@@ -19,9 +19,9 @@ interface RatingCardProps {
 export const RatingCard = observer(function RatingCard({ label, onBack, children }: RatingCardProps) {
   const isFocused = useIsFocused();
   const { top, bottom } = useInsets();
-  const keyboard = useKeyboardLift(isFocused, bottom);
-  return (
-    <ModalWindow isVisible={isFocused} animationType="none" label={label} onClose={onBack}>
+  const keyboard = useKeyboardLift(bottom);
+  return isFocused ? (
+    <ModalWindow animationType="none" label={label} onClose={onBack}>
       <View
         style={{
           flex: 1,
@@ -43,5 +43,5 @@ export const RatingCard = observer(function RatingCard({ label, onBack, children
         </DialogCard>
       </View>
     </ModalWindow>
-  );
+  ) : null;
 });

@@ -1,17 +1,21 @@
 import { useTask } from '@/features/tasks/shared/useTask';
 import { NEW_TASK } from '@/features/tasks/shared/useTaskForm';
+import { whileOpen } from '@/ui/dialogs/whileOpen';
 import { SubTaskForm } from './SubTaskForm';
 
 interface SubTaskCreateModalProps {
-  isModalVisible: boolean;
   setIsModalVisible: (isVisible: boolean) => void;
   parentId: string;
   /** The new one starts with it. */
   taskDueDate?: number | null;
 }
 
-/** Adds a step to a task. To be mounted while it is open, so that it begins anew. */
-export function SubTaskCreateModal({ parentId, taskDueDate = null, ...sheet }: SubTaskCreateModalProps) {
+/** Adds a step to a task. */
+export const SubTaskCreateModal = whileOpen(function SubTaskCreateModal({
+  parentId,
+  taskDueDate = null,
+  ...sheet
+}: SubTaskCreateModalProps) {
   const { addSubTask } = useTask({ _id: parentId, title: '' });
   return (
     <SubTaskForm
@@ -22,4 +26,4 @@ export function SubTaskCreateModal({ parentId, taskDueDate = null, ...sheet }: S
       save={addSubTask}
     />
   );
-}
+});

@@ -9,7 +9,6 @@ import { BottomSheetModal } from '@/ui/dialogs/BottomSheetModal';
 import { AppText } from '@/ui/text/AppText';
 
 interface SubTaskFormProps {
-  isModalVisible: boolean;
   setIsModalVisible: (isVisible: boolean) => void;
   title: TextKey;
   action: TextKey;
@@ -21,7 +20,6 @@ interface SubTaskFormProps {
 
 /** The sheet in which a step of a task is written. */
 export const SubTaskForm = observer(function SubTaskForm({
-  isModalVisible,
   setIsModalVisible,
   title,
   action,
@@ -34,7 +32,6 @@ export const SubTaskForm = observer(function SubTaskForm({
   const { task: subTask, change, isSaving, handleSave } = useTaskForm(start, save, close);
   return (
     <BottomSheetModal
-      isModalVisible={isModalVisible}
       onModalClose={close}
       isBusy={isSaving}
       hasCloseBtn

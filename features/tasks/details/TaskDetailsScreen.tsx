@@ -76,14 +76,11 @@ export default taskScreen(
         <TaskFacts task={task} />
 
         {open === 'subTask' ? (
-          <SubTaskCreateModal isModalVisible setIsModalVisible={close} parentId={task._id} taskDueDate={task.dueDate} />
+          <SubTaskCreateModal setIsModalVisible={close} parentId={task._id} taskDueDate={task.dueDate} />
         ) : null}
-        <DeleteTaskModal
-          isVisible={open === 'delete'}
-          onClose={close}
-          remove={remove}
-          onDeleted={() => navigation.navigate('TaskManagerScreen')}
-        />
+        {open === 'delete' ? (
+          <DeleteTaskModal onClose={close} remove={remove} onDeleted={() => navigation.navigate('TaskManagerScreen')} />
+        ) : null}
       </ScreenContainer>
     );
   }),

@@ -4,7 +4,6 @@ import { ConfirmModal } from '@/ui/dialogs/ConfirmModal';
 import { useBusy } from '@/ui/waiting/useBusy';
 
 interface DeleteTaskModalProps {
-  isVisible: boolean;
   onClose: () => void;
   /** Deletes the task, and tells whether it worked. */
   remove: () => Promise<boolean>;
@@ -13,12 +12,7 @@ interface DeleteTaskModalProps {
 }
 
 /** Asks before a task is deleted. */
-export const DeleteTaskModal = observer(function DeleteTaskModal({
-  remove,
-  onDeleted,
-  isVisible,
-  onClose,
-}: DeleteTaskModalProps) {
+export const DeleteTaskModal = observer(function DeleteTaskModal({ remove, onDeleted, onClose }: DeleteTaskModalProps) {
   const { t } = useTranslation();
   const { isBusy, run } = useBusy();
   const handleDeleteTask = () =>
@@ -27,7 +21,6 @@ export const DeleteTaskModal = observer(function DeleteTaskModal({
     });
   return (
     <ConfirmModal
-      isModalVisible={isVisible}
       onModalClose={onClose}
       alertTitle={t('TASK_DELETE')}
       modalMessage={t('TASK_DELETE_ALERT')}

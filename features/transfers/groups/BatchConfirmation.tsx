@@ -131,7 +131,6 @@ export const BatchConfirmation = observer(function BatchConfirmation({
       </View>
       {isChoosingReason ? (
         <TransferReasonModal
-          isModalVisible
           setIsModalVisible={setIsChoosingReason}
           selectedReason={reason}
           handleSelectReason={(chosen) => change({ reason: chosen })}

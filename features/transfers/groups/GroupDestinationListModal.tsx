@@ -4,9 +4,9 @@ import { DestinationBook } from '@/features/transfers/shared/DestinationBook';
 import type { Destination } from '@/features/transfers/shared/destinationNumbers';
 import { useDestinationBook } from '@/features/transfers/shared/useDestinationBook';
 import { BottomSheetModal } from '@/ui/dialogs/BottomSheetModal';
+import { whileOpen } from '@/ui/dialogs/whileOpen';
 
 interface GroupDestinationListModalProps {
-  isModalVisible: boolean;
   setIsModalVisible: (isVisible: boolean) => void;
   type: Exclude<DestinationType, 'CARD'>;
   /** The number that is marked as chosen. */
@@ -15,8 +15,7 @@ interface GroupDestinationListModalProps {
 }
 
 /** The saved destinations, to fill in one transfer of a group. */
-export function GroupDestinationListModal({
-  isModalVisible,
+export const GroupDestinationListModal = whileOpen(function GroupDestinationListModal({
   setIsModalVisible,
   ...choice
 }: GroupDestinationListModalProps) {
@@ -24,7 +23,6 @@ export function GroupDestinationListModal({
   const close = () => setIsModalVisible(false);
   return (
     <BottomSheetModal
-      isModalVisible={isModalVisible}
       onModalClose={close}
       hasCloseBtn
       fixedHeight
@@ -36,7 +34,7 @@ export function GroupDestinationListModal({
       <Choice {...choice} close={close} />
     </BottomSheetModal>
   );
-}
+});
 
 /** Exists anew for each opening. */
 function Choice({

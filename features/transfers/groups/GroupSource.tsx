@@ -41,7 +41,6 @@ export const GroupSource = observer(function GroupSource({ source, setSource, mi
       </ChosenAccount>
       {isChoosing ? (
         <SourceDepositModal
-          isModalVisible
           setIsModalVisible={setIsChoosing}
           minAccountBalance={minimum}
           sourceDeposit={source}

@@ -1,13 +1,12 @@
-import { observer } from 'mobx-react-lite';
 import type { DepositBean } from '@/api/bankDeposits';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { useChosenDeposit } from '@/features/banking/shared/deposits/chosenDeposit';
 import { SourceDepositList } from '@/features/transfers/shared/SourceDepositList';
 import { canPayFrom } from '@/features/transfers/shared/transferRules';
+import { whileOpen } from '@/ui/dialogs/whileOpen';
 import { FormModalPage } from '@/ui/pages/frames/FormModalPage';
 
 interface SourceDepositModalProps {
-  isModalVisible: boolean;
   setIsModalVisible: (isVisible: boolean) => void;
   /** What the deposit must be able to pay; any balance will do without it. */
   minAccountBalance?: number;
@@ -16,8 +15,7 @@ interface SourceDepositModalProps {
 }
 
 /** Chooses the deposit that a group is paid from. It is there only while it is open. */
-export const SourceDepositModal = observer(function SourceDepositModal({
-  isModalVisible,
+export const SourceDepositModal = whileOpen(function SourceDepositModal({
   setIsModalVisible,
   minAccountBalance,
   sourceDeposit,
@@ -32,7 +30,6 @@ export const SourceDepositModal = observer(function SourceDepositModal({
   };
   return (
     <FormModalPage
-      isVisible={isModalVisible}
       onClose={close}
       title={t('SELECT_SOURCE_DEPOSIT')}
       fades

@@ -1,18 +1,17 @@
 import type { TransactionReasonItem } from '@/api/bankTransfers';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { TransactionReasonList } from '@/features/transfers/shared/TransactionReasonList';
+import { whileOpen } from '@/ui/dialogs/whileOpen';
 import { ModalPage } from '@/ui/pages/frames/ModalPage';
 
 interface TransferReasonModalProps {
-  isModalVisible: boolean;
   setIsModalVisible: (isVisible: boolean) => void;
   selectedReason: TransactionReasonItem | undefined;
   handleSelectReason: (reason: TransactionReasonItem) => void;
 }
 
 /** Chooses what a group is sent for. It is there only while it is open. */
-export function TransferReasonModal({
-  isModalVisible,
+export const TransferReasonModal = whileOpen(function TransferReasonModal({
   setIsModalVisible,
   selectedReason,
   handleSelectReason,
@@ -20,7 +19,7 @@ export function TransferReasonModal({
   const { t } = useTranslation();
   const close = () => setIsModalVisible(false);
   return (
-    <ModalPage isVisible={isModalVisible} onClose={close} title={t('REASON')} fades hasFlatlist>
+    <ModalPage onClose={close} title={t('REASON')} fades hasFlatlist>
       <TransactionReasonList
         selectedReason={{ reasonCode: selectedReason?.code }}
         handleSelectReason={(reason) => {
@@ -30,4 +29,4 @@ export function TransferReasonModal({
       />
     </ModalPage>
   );
-}
+});

@@ -110,22 +110,23 @@ export const DestinationBook = observer(function DestinationBook({
           />
         }
       />
-      <ActionSheet
-        isVisible={open === 'actions'}
-        onClose={close}
-        title={subject?.ownerName ?? ''}
-        actions={[
-          { label: t('COPY'), icon: 'copy', onPress: () => void copyAccountNumber() },
-          { label: t('edit'), icon: 'edit', onPress: edit },
-          {
-            label: t('delete'),
-            icon: 'delete',
-            isDangerous: true,
-            staysOpen: true,
-            onPress: () => setOpen('question'),
-          },
-        ]}
-      />
+      {open === 'actions' ? (
+        <ActionSheet
+          onClose={close}
+          title={subject?.ownerName ?? ''}
+          actions={[
+            { label: t('COPY'), icon: 'copy', onPress: () => void copyAccountNumber() },
+            { label: t('edit'), icon: 'edit', onPress: edit },
+            {
+              label: t('delete'),
+              icon: 'delete',
+              isDangerous: true,
+              staysOpen: true,
+              onPress: () => setOpen('question'),
+            },
+          ]}
+        />
+      ) : null}
       <ConfirmModal
         isModalVisible={open === 'question'}
         onModalClose={close}

@@ -1,11 +1,10 @@
-import { observer } from 'mobx-react-lite';
 import type { Check } from '@/api/checks';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { nextStatuses } from '@/features/treasury/shared/checkSteps';
 import { ActionSheet } from '@/ui/dialogs/ActionSheet';
+import { whileOpen } from '@/ui/dialogs/whileOpen';
 
 interface CheckActionsModalProps {
-  isModalVisible: boolean;
   onModalClose: () => void;
   selectedCheck: Check;
   onDetails: (check: Check) => void;
@@ -15,8 +14,7 @@ interface CheckActionsModalProps {
 }
 
 /** What can be done with a cheque. Its status can be changed from when a voucher names the cheque until it is settled. */
-export const CheckActionsModal = observer(function CheckActionsModal({
-  isModalVisible,
+export const CheckActionsModal = whileOpen(function CheckActionsModal({
   onModalClose,
   selectedCheck,
   onDetails,
@@ -28,7 +26,6 @@ export const CheckActionsModal = observer(function CheckActionsModal({
   const { number, customerDisplayName, relatedVoucherCount = 0 } = selectedCheck;
   return (
     <ActionSheet
-      isVisible={isModalVisible}
       onClose={onModalClose}
       modalHeight="40%"
       title={number ? `#${number}` : t('CHECKS')}

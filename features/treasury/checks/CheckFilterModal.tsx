@@ -68,7 +68,6 @@ const FilterSheet = observer(function FilterSheet({
   );
   return (
     <BottomSheetModal
-      isModalVisible
       hasCloseBtn
       hasOwnScroll
       fixedHeight

@@ -1,6 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
-import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
 import { filterSortJournalLedger, type Voucher } from '@/api/vouchers';
 import { businessStore } from '@/core/stores/business';
@@ -13,6 +12,7 @@ import { useVoucherPieces } from '@/features/accounting/shared/vouchers/useVouch
 import { voucherKeys } from '@/features/accounting/shared/vouchers/voucherQueries';
 import { resolveFinancialYearId } from '@/features/accounting/shared/yearRecords';
 import { BottomSheetModal } from '@/ui/dialogs/BottomSheetModal';
+import { whileOpen } from '@/ui/dialogs/whileOpen';
 import { EmptyList } from '@/ui/lists/EmptyList';
 import { List } from '@/ui/lists/List';
 import { usePagedList } from '@/ui/lists/usePagedList';
@@ -21,15 +21,13 @@ import { AppText } from '@/ui/text/AppText';
 import { Heading } from '@/ui/text/Heading';
 
 interface CheckRelatedVouchersModalProps {
-  isModalVisible: boolean;
   onClose: () => void;
   /** The cheque's code in the books. */
   accCode?: string | number;
 }
 
 /** The vouchers of the year that name a cheque, the newest first. Mount it only while it is open. */
-export const CheckRelatedVouchersModal = observer(function CheckRelatedVouchersModal({
-  isModalVisible,
+export const CheckRelatedVouchersModal = whileOpen(function CheckRelatedVouchersModal({
   onClose,
   accCode = '',
 }: CheckRelatedVouchersModalProps) {
@@ -64,7 +62,6 @@ export const CheckRelatedVouchersModal = observer(function CheckRelatedVouchersM
       fixedHeight
       modalHeight="75%"
       label={t('WEB_VAT_REPORT_VOUCHERS')}
-      isModalVisible={isModalVisible}
       onModalClose={onClose}
       style={{ padding: 0, paddingTop: 16 }}
     >

@@ -134,16 +134,11 @@ export const ChecksList = observer(function ChecksList({ type }: { type: Check['
           onDelete={open('DELETE')}
         />
       ) : null}
-      {detailed ? <CheckDetailsModal isModalVisible onClose={close} check={detailed} /> : null}
+      {detailed ? <CheckDetailsModal onClose={close} check={detailed} /> : null}
       {changing ? (
-        <CheckStatusChangeModal
-          isModalVisible
-          onModalClose={close}
-          selectedCheck={changing}
-          handlePullToRefresh={refetch}
-        />
+        <CheckStatusChangeModal onModalClose={close} selectedCheck={changing} handlePullToRefresh={refetch} />
       ) : null}
-      {inVouchers ? <CheckRelatedVouchersModal isModalVisible onClose={close} accCode={inVouchers.accCode} /> : null}
+      {inVouchers ? <CheckRelatedVouchersModal onClose={close} accCode={inVouchers.accCode} /> : null}
       {unwanted ? <DeleteCheckModal check={unwanted} onClose={close} onDelete={refetch} /> : null}
     </ScreenContainer>
   );

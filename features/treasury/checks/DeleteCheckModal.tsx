@@ -38,7 +38,6 @@ export const DeleteCheckModal = observer(function DeleteCheckModal({
     });
   return (
     <ConfirmModal
-      isModalVisible
       onModalClose={onClose}
       modalMessage={t('deleteCheckAlert')}
       actionButtonText={t('delete')}

@@ -95,7 +95,6 @@ export default observer(function OwnerFormScreen() {
       ) : null}
       {open === 'picker' ? (
         <ClientPickerModal
-          isModalVisible
           setIsModalVisible={(isVisible) => setOpen((before) => (isVisible || before === 'form' ? before : undefined))}
           setSelectedCustomer={choose}
           setIsCustomerCreateModalVisible={() => setOpen('form')}

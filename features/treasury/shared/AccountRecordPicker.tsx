@@ -26,7 +26,6 @@ export function AccountRecordPicker({ accountType, onPick, onClose, ...checks }:
   return (
     <CheckPickerModal
       {...checks}
-      isModalVisible
       onModalClose={() => onClose(true)}
       handleCheckSelect={(check) => onPick({ accCode: check.accCode, title: `#${check.number}`, record: check })}
     />

@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { observer } from 'mobx-react-lite';
 import { ScrollView, View } from 'react-native';
 import type { Check } from '@/api/checks';
 import { businessStore } from '@/core/stores/business';
@@ -7,6 +6,7 @@ import { useTranslation } from '@/core/translations/LanguageProvider';
 import { useLongForm } from '@/core/useLongForm';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { BottomSheetModal } from '@/ui/dialogs/BottomSheetModal';
+import { whileOpen } from '@/ui/dialogs/whileOpen';
 import { useWindowQuestion } from '@/ui/pages/LeaveQuestion';
 import { AppText } from '@/ui/text/AppText';
 import { Loading } from '@/ui/waiting/Loading';
@@ -29,7 +29,6 @@ export interface NewCheckDefaults {
 }
 
 interface CheckPickerCreateModalProps extends NewCheckDefaults {
-  isModalVisible: boolean;
   setIsModalVisible: (isVisible: boolean) => void;
   onModalClose?: () => void;
   /** The cheque is then of this type. */
@@ -39,8 +38,7 @@ interface CheckPickerCreateModalProps extends NewCheckDefaults {
 }
 
 /** Enters a new cheque over the page that needs one. Mount it only while it is open. */
-export const CheckPickerCreateModal = observer(function CheckPickerCreateModal({
-  isModalVisible,
+export const CheckPickerCreateModal = whileOpen(function CheckPickerCreateModal({
   setIsModalVisible,
   onModalClose,
   defaultType,
@@ -101,7 +99,6 @@ export const CheckPickerCreateModal = observer(function CheckPickerCreateModal({
       fixedHeight
       modalHeight="85%"
       label={title}
-      isModalVisible={isModalVisible}
       onModalClose={close}
       style={{ padding: 16, paddingTop: 20 }}
     >

@@ -10,6 +10,7 @@ import { CurrencyText } from '@/ui/amounts/CurrencyText';
 import { FloatingAddButton, useCollapse } from '@/ui/buttons/FloatingAddButton';
 import { Card } from '@/ui/cards/Card';
 import { ListSheet } from '@/ui/dialogs/ListSheet';
+import { whileOpen } from '@/ui/dialogs/whileOpen';
 import { ChipRow } from '@/ui/lists/ChipRow';
 import { EmptyList } from '@/ui/lists/EmptyList';
 import { List } from '@/ui/lists/List';
@@ -28,7 +29,6 @@ interface CheckSelection {
 }
 
 interface CheckPickerModalProps extends NewCheckDefaults {
-  isModalVisible: boolean;
   setIsModalVisible?: (isVisible: boolean) => void;
   /** The user has left without a cheque. */
   onModalClose?: () => void;
@@ -54,8 +54,7 @@ const toSelection = (check: Check | SavedCheck): CheckSelection => ({
 });
 
 /** Chooses a cheque, of one customer where one is given, or enters a new one. Mount it only while it is open. */
-export const CheckPickerModal = observer(function CheckPickerModal({
-  isModalVisible,
+export const CheckPickerModal = whileOpen(function CheckPickerModal({
   setIsModalVisible,
   onModalClose,
   restrictType,
@@ -114,7 +113,6 @@ export const CheckPickerModal = observer(function CheckPickerModal({
   return (
     <ListSheet
       label={t('CHECKS')}
-      isVisible={isModalVisible}
       onClose={() => {
         onModalClose?.();
         setIsModalVisible?.(false);
@@ -157,7 +155,6 @@ export const CheckPickerModal = observer(function CheckPickerModal({
       {isCreating ? (
         <CheckPickerCreateModal
           {...newCheck}
-          isModalVisible
           setIsModalVisible={setIsCreating}
           defaultType={restrictType ?? type}
           customerId={customerId}

@@ -4,24 +4,22 @@ import { useTranslation } from '@/core/translations/LanguageProvider';
 import { Card } from '@/ui/cards/Card';
 import { DateText } from '@/ui/dates/DateText';
 import { BottomSheetModal } from '@/ui/dialogs/BottomSheetModal';
+import { whileOpen } from '@/ui/dialogs/whileOpen';
 import { AppText } from '@/ui/text/AppText';
 
 interface AcceptedReferralsSheetProps {
-  isModalVisible: boolean;
   setIsModalVisible: (isVisible: boolean) => void;
   acceptedList: AcceptedReferral[];
 }
 
 /** Who came by the user's invitation. */
-export function AcceptedReferralsSheet({
-  isModalVisible,
+export const AcceptedReferralsSheet = whileOpen(function AcceptedReferralsSheet({
   setIsModalVisible,
   acceptedList,
 }: AcceptedReferralsSheetProps) {
   const { t } = useTranslation();
   return (
     <BottomSheetModal
-      isModalVisible={isModalVisible}
       onModalClose={() => setIsModalVisible(false)}
       hasCloseBtn
       hasOwnScroll
@@ -49,4 +47,4 @@ export function AcceptedReferralsSheet({
       />
     </BottomSheetModal>
   );
-}
+});

@@ -2,6 +2,7 @@ import { View } from 'react-native';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { BottomSheetModal } from '@/ui/dialogs/BottomSheetModal';
+import { whileOpen } from '@/ui/dialogs/whileOpen';
 import { FloatingLabelInput } from '@/ui/fields/FloatingLabelInput';
 import { AppText } from '@/ui/text/AppText';
 import { Loading } from '@/ui/waiting/Loading';
@@ -10,7 +11,6 @@ const fields = ['firstName', 'lastName'] as const;
 type Field = (typeof fields)[number];
 
 interface CompleteProfileSheetProps {
-  isModalVisible: boolean;
   setIsModalVisible: (isVisible: boolean) => void;
   onModalClose?: () => void;
   values: Record<Field, string>;
@@ -24,8 +24,7 @@ interface CompleteProfileSheetProps {
 }
 
 /** Asks for the name alone. The user cannot dismiss it: its owner hides it. */
-export function CompleteProfileSheet({
-  isModalVisible,
+export const CompleteProfileSheet = whileOpen(function CompleteProfileSheet({
   setIsModalVisible,
   onModalClose,
   values,
@@ -41,7 +40,6 @@ export function CompleteProfileSheet({
   const isReady = fields.every((field) => values[field] !== '' && !errors[field]);
   return (
     <BottomSheetModal
-      isModalVisible={isModalVisible}
       onModalClose={onModalClose ?? (() => setIsModalVisible(false))}
       modalHeight="25%"
       label={t('COMPLETE_PROFILE')}
@@ -72,4 +70,4 @@ export function CompleteProfileSheet({
       </View>
     </BottomSheetModal>
   );
-}
+});

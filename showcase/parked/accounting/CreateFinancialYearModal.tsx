@@ -6,17 +6,20 @@ import { useNewYear } from '@/features/accounting/years/useNewYear';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { SwitchRow } from '@/ui/choices/SwitchRow';
 import { SettingsDialog, type SettingsDialogProps } from '@/ui/dialogs/SettingsDialog';
+import { whileOpen } from '@/ui/dialogs/whileOpen';
 import { Loading } from '@/ui/waiting/Loading';
 
 /** Adds a financial year, in which the business works from then on unless the user says otherwise. */
-export function CreateFinancialYearModal({ isModalVisible, onModalClose }: SettingsDialogProps) {
+export const CreateFinancialYearModal = whileOpen(function CreateFinancialYearModal({
+  onModalClose,
+}: SettingsDialogProps) {
   const { t } = useTranslation();
   return (
-    <SettingsDialog isVisible={isModalVisible} onClose={onModalClose} hasCloseBtn title={t('CREATE_FINANCIAL_YEAR')}>
+    <SettingsDialog onClose={onModalClose} hasCloseBtn title={t('CREATE_FINANCIAL_YEAR')}>
       <Form onCreated={onModalClose} />
     </SettingsDialog>
   );
-}
+});
 
 /** Starts anew each time the window opens. */
 const Form = observer(function Form({ onCreated }: { onCreated: () => void }) {

@@ -1,4 +1,3 @@
-import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
 import type { AccountSide } from '@/core/stores/types';
 import { useTranslation } from '@/core/translations/LanguageProvider';
@@ -7,10 +6,10 @@ import { coaLevels } from '@/features/accounting/chart/coaLevels';
 import { useNewNode } from '@/features/accounting/chart/useNewNode';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { CreateSheet } from '@/ui/dialogs/CreateSheet';
+import { whileOpen } from '@/ui/dialogs/whileOpen';
 import { Loading } from '@/ui/waiting/Loading';
 
 interface CreateNodeModalProps {
-  isModalVisible: boolean;
   onModalClose: () => void;
   /** Leads to the node that takes the new one. */
   apiSlug: string;
@@ -20,13 +19,7 @@ interface CreateNodeModalProps {
 }
 
 const createNodeModal = (level: number, title = coaLevels[level].createTitle as 'CREATE_ACCOUNT_SLUG') =>
-  observer(function CreateNodeModal({
-    apiSlug,
-    debitCredit,
-    fyId,
-    isModalVisible,
-    onModalClose,
-  }: CreateNodeModalProps) {
+  whileOpen(function CreateNodeModal({ apiSlug, debitCredit, fyId, onModalClose }: CreateNodeModalProps) {
     const { t } = useTranslation();
     const { form, canSave, isBusy, submit } = useNewNode({
       level,
@@ -36,7 +29,7 @@ const createNodeModal = (level: number, title = coaLevels[level].createTitle as 
       onCreated: onModalClose,
     });
     return (
-      <CreateSheet isVisible={isModalVisible} onClose={onModalClose} isBusy={isBusy} title={t(title)}>
+      <CreateSheet onClose={onModalClose} isBusy={isBusy} title={t(title)}>
         <AccountNodeForm {...form} isInSheet nameLabel={t(coaLevels[level].nameLabel)} />
         <View style={{ marginTop: 16 }}>
           {isBusy ? <Loading /> : <PrimaryButton title={t('create')} deactive={!canSave} onPress={submit} />}
@@ -46,7 +39,7 @@ const createNodeModal = (level: number, title = coaLevels[level].createTitle as 
   });
 
 /*
- * Add a node below another one without leaving the screen that shows the chart. Mount each only while it is open.
+ * Add a node below another one without leaving the screen that shows the chart.
  */
 export const CreateSubsidiaryTypeModal = createNodeModal(1);
 export const CreateDetailTypeModal = createNodeModal(2);

@@ -1,4 +1,3 @@
-import { observer } from 'mobx-react-lite';
 import { LinearGradient } from 'expo-linear-gradient';
 import { View } from 'react-native';
 import { preferencesStore } from '@/core/stores/preferences';
@@ -7,18 +6,17 @@ import { useOpenPeloraDeposit } from '@/features/banking/account/useOpenPeloraDe
 import { IconButton } from '@/ui/buttons/IconButton';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { ModalWindow } from '@/ui/dialogs/ModalWindow';
+import { whileOpen } from '@/ui/dialogs/whileOpen';
 import { Palette } from '@/ui/look/Palette';
 import { Picture } from '@/ui/look/Picture';
 import { AppText } from '@/ui/text/AppText';
 
 interface OpenPeloraDepositModalProps {
-  isModalVisible: boolean;
   onModalClose: () => void;
 }
 
 /** Offers the deposit that comes with the app. */
-export const OpenPeloraDepositModal = observer(function OpenPeloraDepositModal({
-  isModalVisible,
+export const OpenPeloraDepositModal = whileOpen(function OpenPeloraDepositModal({
   onModalClose,
 }: OpenPeloraDepositModalProps) {
   const { t } = useTranslation();
@@ -27,7 +25,7 @@ export const OpenPeloraDepositModal = observer(function OpenPeloraDepositModal({
   const title = t('CREATE_PELORA_DEPOSIT');
   const text = { textAlign: 'center', color: Palette.neutralDarkest } as const;
   return (
-    <ModalWindow isVisible={isModalVisible} animationType="fade" label={title} onClose={onModalClose}>
+    <ModalWindow animationType="fade" label={title} onClose={onModalClose}>
       <View style={{ flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: 'rgba(0, 0, 0, 0.5)' }}>
         <LinearGradient
           colors={[landingGreen, bottomGreen]}

@@ -1,8 +1,8 @@
-import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
 import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { BottomSheetModal } from '@/ui/dialogs/BottomSheetModal';
+import { whileOpen } from '@/ui/dialogs/whileOpen';
 import { SvgIcon } from '@/ui/icons/SvgIcon';
 import { AppText } from '@/ui/text/AppText';
 import { Heading } from '@/ui/text/Heading';
@@ -11,16 +11,11 @@ const MOST_PERMISSIONS = 7;
 
 interface UserRolesModalProps {
   role: string;
-  isModalVisible: boolean;
   setIsModalVisible: (isVisible: boolean) => void;
 }
 
 /** Tells the user what their role allows. */
-export const UserRolesModal = observer(function UserRolesModal({
-  role,
-  isModalVisible,
-  setIsModalVisible,
-}: UserRolesModalProps) {
+export const UserRolesModal = whileOpen(function UserRolesModal({ role, setIsModalVisible }: UserRolesModalProps) {
   const { t, hasTranslation } = useTranslation();
   const { border, grassGreen } = preferencesStore.NEWCOLORS;
   const permissions = Array.from({ length: MOST_PERMISSIONS }, (_, index) => `${role}Permission${index}`);
@@ -30,7 +25,6 @@ export const UserRolesModal = observer(function UserRolesModal({
       hasCloseBtn
       animationType="slide"
       label={t('yourRoles')}
-      isModalVisible={isModalVisible}
       onModalClose={() => setIsModalVisible(false)}
     >
       <Heading>{t('yourRoles')}</Heading>

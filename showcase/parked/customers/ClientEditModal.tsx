@@ -77,7 +77,6 @@ export const ClientEditModal = observer(function ClientEditModal({
 
   return (
     <ClientSheet
-      isVisible
       onClose={() => setIsModalVisible(false)}
       label={t('EDIT_CLIENT')}
       isLoading={!opened}

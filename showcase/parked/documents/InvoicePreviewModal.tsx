@@ -1,15 +1,14 @@
 import { useState } from 'react';
-import { observer } from 'mobx-react-lite';
 import { StyleSheet } from 'react-native';
 import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import type { PrintedDocument, PrintedType } from '@/features/documents/PdfStack';
 import { InvoiceWebViewRenderer } from '@/features/documents/rendering/InvoiceWebViewRenderer';
 import { BottomSheetModal } from '@/ui/dialogs/BottomSheetModal';
+import { whileOpen } from '@/ui/dialogs/whileOpen';
 import { Loading } from '@/ui/waiting/Loading';
 
 interface InvoicePreviewModalProps {
-  isModalVisible: boolean;
   setIsModalVisible: (isVisible: boolean) => void;
   onModalClose?: () => void;
   /** Nearly as high as the window. */
@@ -19,8 +18,7 @@ interface InvoicePreviewModalProps {
 }
 
 /** A document over the screen that it belongs to. */
-export const InvoicePreviewModal = observer(function InvoicePreviewModal({
-  isModalVisible,
+export const InvoicePreviewModal = whileOpen(function InvoicePreviewModal({
   setIsModalVisible,
   onModalClose,
   isZoomed = false,
@@ -37,7 +35,6 @@ export const InvoicePreviewModal = observer(function InvoicePreviewModal({
       animationType="slide"
       modalHeight={isZoomed ? '95%' : '85%'}
       label={t('PREVIEW')}
-      isModalVisible={isModalVisible}
       onModalClose={() => {
         onModalClose?.();
         setIsModalVisible(false);

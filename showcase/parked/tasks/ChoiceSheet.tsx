@@ -7,7 +7,6 @@ import { BottomSheetModal } from '@/ui/dialogs/BottomSheetModal';
 import { Heading } from '@/ui/text/Heading';
 
 export interface ChoiceSheetProps {
-  isModalVisible: boolean;
   setIsModalVisible: (isVisible: boolean) => void;
   /** Hears of a sheet that was closed without saving. */
   onModalClose?: () => void;
@@ -15,7 +14,6 @@ export interface ChoiceSheetProps {
 
 /** The sheet in which something is chosen for a task and handed back. */
 export function ChoiceSheet({
-  isModalVisible,
   setIsModalVisible,
   onModalClose,
   title,
@@ -25,7 +23,6 @@ export function ChoiceSheet({
   const { t } = useTranslation();
   return (
     <BottomSheetModal
-      isModalVisible={isModalVisible}
       onModalClose={() => {
         onModalClose?.();
         setIsModalVisible(false);

@@ -1,18 +1,18 @@
 import type { Task } from '@/api/tasks';
 import { changedFields } from '@/features/tasks/shared/changedFields';
 import { useTask } from '@/features/tasks/shared/useTask';
+import { whileOpen } from '@/ui/dialogs/whileOpen';
 import { TaskSheet } from './TaskSheet';
 
 interface EditTaskModalProps {
-  isModalVisible: boolean;
   setIsModalVisible: (isVisible: boolean) => void;
   selectedTask: Task;
   /** Called when the task is gone. */
   onDeleted?: () => void;
 }
 
-/** Changes or deletes a task, over a list. To be mounted while it is open, so that it begins with the task as it is then. */
-export function EditTaskModal({ selectedTask, ...sheet }: EditTaskModalProps) {
+/** Changes or deletes a task, over a list. */
+export const EditTaskModal = whileOpen(function EditTaskModal({ selectedTask, ...sheet }: EditTaskModalProps) {
   const { write, remove } = useTask(selectedTask);
   return (
     <TaskSheet
@@ -23,4 +23,4 @@ export function EditTaskModal({ selectedTask, ...sheet }: EditTaskModalProps) {
       remove={remove}
     />
   );
-}
+});

@@ -20,7 +20,7 @@ export const SelectedTask = observer(function SelectedTask({ taskData, staffList
   const { t } = useTranslation();
   const { task, write } = useTask(taskData);
   const [open, setOpen] = useState<'staff' | 'label'>();
-  const sheet = { isModalVisible: true, setIsModalVisible: () => setOpen(undefined) };
+  const sheet = { setIsModalVisible: () => setOpen(undefined) };
   return (
     <View style={{ flexDirection: 'row', alignItems: 'center', gap: 8, paddingHorizontal: 16, paddingBottom: 8 }}>
       <AppText numberOfLines={1} style={{ flex: 1 }}>

@@ -82,16 +82,17 @@ export const SheetLabels = observer(function SheetLabels({ taskLabel, onChange }
           />
         ))
       )}
-      <NameDialog
-        isVisible={named !== undefined}
-        onClose={() => setNamed(undefined)}
-        title={t('taskLabel')}
-        fieldTitle={t('labelTitle')}
-        actionTitle={t(named?._id ? 'update' : 'add')}
-        start={named?.title}
-        onCreate={handleName}
-        isSaving={creation.isPending || renaming.isPending}
-      />
+      {named !== undefined ? (
+        <NameDialog
+          onClose={() => setNamed(undefined)}
+          title={t('taskLabel')}
+          fieldTitle={t('labelTitle')}
+          actionTitle={t(named?._id ? 'update' : 'add')}
+          start={named?.title}
+          onCreate={handleName}
+          isSaving={creation.isPending || renaming.isPending}
+        />
+      ) : null}
     </>
   );
 });

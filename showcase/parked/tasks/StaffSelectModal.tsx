@@ -2,6 +2,7 @@ import { useState } from 'react';
 import type { StaffMember } from '@/api/company';
 import type { TaskBody } from '@/api/tasks';
 import { StaffRows } from '@/features/tasks/editor/AssigneeList';
+import { whileOpen } from '@/ui/dialogs/whileOpen';
 import { ChoiceSheet, type ChoiceSheetProps } from './ChoiceSheet';
 
 interface StaffSelectModalProps extends ChoiceSheetProps {
@@ -12,12 +13,17 @@ interface StaffSelectModalProps extends ChoiceSheetProps {
   taskDetails?: TaskBody;
 }
 
-/** Chooses colleagues for a task. To be mounted while it is open, so that it begins with those of the task. */
-export function StaffSelectModal({ onSave, staffList, taskDetails, ...sheet }: StaffSelectModalProps) {
+/** Chooses colleagues for a task. */
+export const StaffSelectModal = whileOpen(function StaffSelectModal({
+  onSave,
+  staffList,
+  taskDetails,
+  ...sheet
+}: StaffSelectModalProps) {
   const [selected, setSelected] = useState(taskDetails?.assignedUserId ?? []);
   return (
     <ChoiceSheet {...sheet} title="SELECT_STAFF" handleSave={() => onSave?.(selected)}>
       <StaffRows staffList={staffList} selected={selected} onChange={setSelected} />
     </ChoiceSheet>
   );
-}
+});

@@ -2,15 +2,18 @@ import type { SubTask } from '@/api/tasks';
 import { SubTaskForm } from '@/features/tasks/details/SubTaskForm';
 import { changedFields } from '@/features/tasks/shared/changedFields';
 import { useTask } from '@/features/tasks/shared/useTask';
+import { whileOpen } from '@/ui/dialogs/whileOpen';
 
 interface SubTaskEditModalProps {
-  isModalVisible: boolean;
   setIsModalVisible: (isVisible: boolean) => void;
   selectedSubTask: SubTask;
 }
 
-/** Changes a step of a task. To be mounted while it is open, so that it begins with the step as it is then. */
-export function SubTaskEditModal({ selectedSubTask, ...sheet }: SubTaskEditModalProps) {
+/** Changes a step of a task. */
+export const SubTaskEditModal = whileOpen(function SubTaskEditModal({
+  selectedSubTask,
+  ...sheet
+}: SubTaskEditModalProps) {
   const { writeSubTask } = useTask({ _id: selectedSubTask.parentTaskId, title: '' });
   return (
     <SubTaskForm
@@ -22,4 +25,4 @@ export function SubTaskEditModal({ selectedSubTask, ...sheet }: SubTaskEditModal
       save={(written) => writeSubTask(selectedSubTask, changedFields(selectedSubTask, written))}
     />
   );
-}
+});

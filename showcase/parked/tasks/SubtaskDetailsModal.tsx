@@ -1,4 +1,3 @@
-import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
 import type { SubTask } from '@/api/tasks';
 import { preferencesStore } from '@/core/stores/preferences';
@@ -7,13 +6,13 @@ import { useTask } from '@/features/tasks/shared/useTask';
 import { IconButton } from '@/ui/buttons/IconButton';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { BottomSheetModal } from '@/ui/dialogs/BottomSheetModal';
+import { whileOpen } from '@/ui/dialogs/whileOpen';
 import { AppIcon } from '@/ui/icons/AppIcon';
 import { AppText } from '@/ui/text/AppText';
 import { Loading } from '@/ui/waiting/Loading';
 import { useBusy } from '@/ui/waiting/useBusy';
 
 interface SubtaskDetailsModalProps {
-  isModalVisible: boolean;
   setIsModalVisible: (isVisible: boolean) => void;
   selectedSubTask: SubTask;
   /** What the colleague with this id is called. */
@@ -22,8 +21,7 @@ interface SubtaskDetailsModalProps {
 }
 
 /** One step of a task, to be ticked or deleted; its pencil leads to the sheet that changes it. */
-export const SubtaskDetailsModal = observer(function SubtaskDetailsModal({
-  isModalVisible,
+export const SubtaskDetailsModal = whileOpen(function SubtaskDetailsModal({
   setIsModalVisible,
   selectedSubTask,
   getStaffName,
@@ -52,7 +50,6 @@ export const SubtaskDetailsModal = observer(function SubtaskDetailsModal({
 
   return (
     <BottomSheetModal
-      isModalVisible={isModalVisible}
       onModalClose={close}
       hasCloseBtn
       modalHeight="20%"

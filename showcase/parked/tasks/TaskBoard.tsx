@@ -71,7 +71,6 @@ export const TaskBoard = taskScreen(
 
         {open === 'filter' ? (
           <TaskFilterModal
-            isModalVisible
             onModalClose={() => setOpen(undefined)}
             filters={filters}
             staffList={staffList}

@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { observer } from 'mobx-react-lite';
 import { useWindowDimensions, View } from 'react-native';
 import type { StaffMember } from '@/api/company';
 import type { TaskFilters } from '@/api/tasks';
@@ -8,10 +7,10 @@ import { displayContact } from '@/features/business/shared/contacts';
 import { DropdownLine } from '@/ui/choices/DropdownLine';
 import { DialogButtons } from '@/ui/dialogs/DialogButtons';
 import { SettingsDialog } from '@/ui/dialogs/SettingsDialog';
+import { whileOpen } from '@/ui/dialogs/whileOpen';
 import { FloatingLabelInput } from '@/ui/fields/FloatingLabelInput';
 
 interface TaskFilterModalProps {
-  isModalVisible: boolean;
   onModalClose: () => void;
   /** What the dialog starts from. It never changes them. */
   filters: TaskFilters;
@@ -26,8 +25,7 @@ const fields = { createdAt: 'createDate', title: 'title' };
 const orders = ['desc', 'asc'];
 
 /** Narrows and orders tasks. It exists only while it is open. */
-export const TaskFilterModal = observer(function TaskFilterModal({
-  isModalVisible,
+export const TaskFilterModal = whileOpen(function TaskFilterModal({
   onModalClose,
   filters: initial,
   staffList,
@@ -40,7 +38,7 @@ export const TaskFilterModal = observer(function TaskFilterModal({
   // Without people who have only been invited.
   const members = staffList.filter(({ status }) => status === 'SUBMITTED');
   return (
-    <SettingsDialog isVisible={isModalVisible} onClose={onModalClose} title={t('filterTasks')}>
+    <SettingsDialog onClose={onModalClose} title={t('filterTasks')}>
       <View style={{ minHeight: window.height * 0.6 - 72, gap: 12 }}>
         <FloatingLabelInput
           placeholder={t('search')}

@@ -1,9 +1,9 @@
 import { useState } from 'react';
-import { observer } from 'mobx-react-lite';
 import type { TaskLabel } from '@/api/tasks';
 import { businessStore } from '@/core/stores/business';
 import { TaskLabelList } from '@/features/tasks/editor/TaskLabelList';
 import { useCreateTaskLabel, useTaskLabels } from '@/features/tasks/shared/taskLabelQueries';
+import { whileOpen } from '@/ui/dialogs/whileOpen';
 import { useNewLabel } from '@/ui/lists/useNewLabel';
 import { ChoiceSheet, type ChoiceSheetProps } from './ChoiceSheet';
 
@@ -13,7 +13,7 @@ interface TaskLabelSelectModalProps extends ChoiceSheetProps {
 }
 
 /** Chooses one of the labels; none is chosen at first. They can be made and deleted here too. */
-export const TaskLabelSelectModal = observer(function TaskLabelSelectModal({
+export const TaskLabelSelectModal = whileOpen(function TaskLabelSelectModal({
   onSave,
   ...sheet
 }: TaskLabelSelectModalProps) {

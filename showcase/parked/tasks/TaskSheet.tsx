@@ -18,7 +18,8 @@ import { Loading } from '@/ui/waiting/Loading';
 import { SheetLabels } from './SheetLabels';
 
 interface TaskSheetProps<Written extends TaskBody> {
-  isModalVisible: boolean;
+  /** What was written stays while it is false. */
+  isModalVisible?: boolean;
   setIsModalVisible: (isVisible: boolean) => void;
   title: TextKey;
   start: Written;
@@ -116,9 +117,8 @@ export const TaskSheet = observer(function TaskSheet<Written extends TaskBody>({
           )}
         </View>
       </View>
-      {remove ? (
+      {remove && isConfirming ? (
         <DeleteTaskModal
-          isVisible={isConfirming}
           onClose={() => setIsConfirming(false)}
           remove={remove}
           onDeleted={() => {

@@ -5,13 +5,12 @@ import { SettingsDialog } from '@/ui/dialogs/SettingsDialog';
 
 export interface DestinationModalProps {
   type: DestinationType;
-  isModalVisible: boolean;
   setIsModalVisible: (isVisible: boolean) => void;
   /** Runs after it was saved. */
   handlePullToRefresh?: () => void;
 }
 
-interface DestinationDialogProps extends Pick<DestinationModalProps, 'isModalVisible' | 'handlePullToRefresh'> {
+interface DestinationDialogProps extends Pick<DestinationModalProps, 'handlePullToRefresh'> {
   /** Already translated. */
   title: string;
   close: () => void;
@@ -19,13 +18,7 @@ interface DestinationDialogProps extends Pick<DestinationModalProps, 'isModalVis
 }
 
 /** Holds the form of a destination, and closes once that is saved. */
-export function DestinationDialog({
-  isModalVisible,
-  handlePullToRefresh,
-  title,
-  close,
-  renderForm,
-}: DestinationDialogProps) {
+export function DestinationDialog({ handlePullToRefresh, title, close, renderForm }: DestinationDialogProps) {
   const saving = useSaveDestination({
     onSaved: () => {
       close();
@@ -33,7 +26,7 @@ export function DestinationDialog({
     },
   });
   return (
-    <SettingsDialog isVisible={isModalVisible} onClose={close} title={title} hasCloseBtn isBusy={saving.isSaving}>
+    <SettingsDialog onClose={close} title={title} hasCloseBtn isBusy={saving.isSaving}>
       {renderForm(saving)}
     </SettingsDialog>
   );

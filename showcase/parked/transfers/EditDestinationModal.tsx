@@ -8,6 +8,7 @@ import { bankOf } from '@/features/transfers/shared/destinationNumbers';
 import { fullName } from '@/features/transfers/shared/receiptTexts';
 import { bareNumber } from '@/features/transfers/shared/transferRules';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
+import { whileOpen } from '@/ui/dialogs/whileOpen';
 import { FloatingLabelInput } from '@/ui/fields/FloatingLabelInput';
 import { BankLogo } from '@/ui/icons/BankLogo';
 import { leftToRightText } from '@/ui/look/leftToRight';
@@ -20,7 +21,7 @@ interface EditDestinationModalProps extends DestinationModalProps {
 }
 
 /** Changes the title of a saved destination. */
-export function EditDestinationModal({
+export const EditDestinationModal = whileOpen(function EditDestinationModal({
   type,
   setIsModalVisible,
   selectedDestination,
@@ -48,7 +49,7 @@ export function EditDestinationModal({
       }
     />
   );
-}
+});
 
 interface TitleFormProps {
   destination: DestinationAccount;

@@ -5,6 +5,7 @@ import { useTranslation } from '@/core/translations/LanguageProvider';
 import type { useSaveDestination } from '@/features/transfers/destinations/useSaveDestination';
 import { useOwner } from '@/features/transfers/shared/useOwner';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
+import { whileOpen } from '@/ui/dialogs/whileOpen';
 import { getBankNameCard, isForeignIban, readIban } from '@/ui/fields/accountNumbers';
 import { CardNumberInput } from '@/ui/fields/CardNumberInput';
 import { LabeledInput } from '@/ui/fields/LabeledInput';
@@ -13,7 +14,11 @@ import { Skeleton } from '@/ui/waiting/Skeleton';
 import { DestinationDialog, type DestinationModalProps } from './DestinationDialog';
 
 /** Adds a destination of one type under the name of its owner. */
-export function SaveDestinationModal({ type, setIsModalVisible, ...dialog }: DestinationModalProps) {
+export const SaveDestinationModal = whileOpen(function SaveDestinationModal({
+  type,
+  setIsModalVisible,
+  ...dialog
+}: DestinationModalProps) {
   const { t } = useTranslation();
   return (
     <DestinationDialog
@@ -25,7 +30,7 @@ export function SaveDestinationModal({ type, setIsModalVisible, ...dialog }: Des
       )}
     />
   );
-}
+});
 
 interface NewDestinationFormProps {
   type: DestinationType;

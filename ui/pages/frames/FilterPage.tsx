@@ -8,7 +8,6 @@ import { FormModalPage } from './FormModalPage';
 import { AppText } from '@/ui/text/AppText';
 
 interface FilterPageProps {
-  isVisible: boolean;
   onClose: () => void;
   /** Another title than "filters", already translated. */
   title?: string;
@@ -22,7 +21,6 @@ interface FilterPageProps {
 
 /** The page on which the filters of a list are set. They count once they are applied. */
 export const FilterPage = observer(function FilterPage({
-  isVisible,
   onClose,
   title,
   onClear,
@@ -35,7 +33,6 @@ export const FilterPage = observer(function FilterPage({
   const { errorRed, neutralBody } = preferencesStore.NEWCOLORS;
   return (
     <FormModalPage
-      isVisible={isVisible}
       onClose={onClose}
       title={heading}
       header={

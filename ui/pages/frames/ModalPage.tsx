@@ -5,7 +5,6 @@ import { ModalWindow } from '@/ui/dialogs/ModalWindow';
 import { SafeScreen } from './SafeScreen';
 
 interface ModalPageProps {
-  isVisible: boolean;
   /** The close button and the system's back action. */
   onClose: () => void;
   title: string;
@@ -20,9 +19,9 @@ interface ModalPageProps {
 }
 
 /** A page that slides up over the screen, for a part of a form or for choosing from a long list. */
-export function ModalPage({ isVisible, onClose, title, header, hasFlatlist, footer, fades, children }: ModalPageProps) {
+export function ModalPage({ onClose, title, header, hasFlatlist, footer, fades, children }: ModalPageProps) {
   return (
-    <ModalWindow isVisible={isVisible} animationType={fades ? 'fade' : 'slide'} label={title} onClose={onClose}>
+    <ModalWindow animationType={fades ? 'fade' : 'slide'} label={title} onClose={onClose}>
       <SafeScreen
         noBack
         title={header ? undefined : title}

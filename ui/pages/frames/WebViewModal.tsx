@@ -1,14 +1,13 @@
-import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
 import { t } from '@/core/translations/LanguageProvider';
 import { ModalWindow } from '@/ui/dialogs/ModalWindow';
+import { whileOpen } from '@/ui/dialogs/whileOpen';
 import { Palette } from '@/ui/look/Palette';
 import { useInsets } from '@/ui/look/useInsets';
 import { HeaderNoTab } from './HeaderNoTab';
 import { InAppWebPage } from './InAppWebPage';
 
 interface WebViewModalProps {
-  isModalVisible: boolean;
   onModalClose: () => void;
   /** Empty shows the header alone. */
   url: string;
@@ -17,15 +16,10 @@ interface WebViewModalProps {
 }
 
 /** A page of the website over the whole screen. */
-export const WebViewModal = observer(function WebViewModal({
-  isModalVisible,
-  onModalClose,
-  url,
-  title,
-}: WebViewModalProps) {
+export const WebViewModal = whileOpen(function WebViewModal({ onModalClose, url, title }: WebViewModalProps) {
   const { top, bottom } = useInsets();
   return (
-    <ModalWindow isVisible={isModalVisible} animationType="slide" label={t(title)} onClose={onModalClose}>
+    <ModalWindow animationType="slide" label={t(title)} onClose={onModalClose}>
       <View style={{ flex: 1, paddingTop: top, paddingBottom: bottom, backgroundColor: Palette.neutralDarkest }}>
         <HeaderNoTab noBack title={t(title)} hasSecondBtn secondBtnIcon="close-circle" secondBtnPress={onModalClose} />
         {url ? <InAppWebPage key={url} url={url} label={t(title)} height="90%" isUncached /> : null}

@@ -8,6 +8,6 @@ import { useInsets } from '@/ui/look/useInsets';
  */
 export function WritablePage(props: WebPageProps) {
   const { bottom } = useInsets();
-  const keyboard = useKeyboardLift(true, bottom);
+  const keyboard = useKeyboardLift(bottom);
   return <WebPage {...props} style={{ flex: 1, marginBottom: keyboard.height }} />;
 }

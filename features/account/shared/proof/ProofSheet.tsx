@@ -145,7 +145,7 @@ function Ways({ user, onProven }: Pick<ProofSheetProps, 'onProven'> & { user: Us
         <SecondaryButton key={way.title} {...way} deactive={flow.isRequesting || checking.isBusy} />
       ))}
       <TextButton title={t('CANT_PROVE')} onPress={() => setIsChatOpen(true)} titleStyle={{ fontSize: 14 }} />
-      {isChatOpen ? <SupportChatSheet isModalVisible onModalClose={() => setIsChatOpen(false)} /> : null}
+      {isChatOpen ? <SupportChatSheet onModalClose={() => setIsChatOpen(false)} /> : null}
     </>
   );
 }

@@ -1,5 +1,4 @@
 import { useMemo, useState, type ReactNode } from 'react';
-import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
 import type { CoaNode } from '@/api/chartOfAccounts';
 import { businessStore } from '@/core/stores/business';
@@ -12,9 +11,9 @@ import { Loading } from '@/ui/waiting/Loading';
 import { AccountSearchInput } from './AccountSearchInput';
 import { AccountTree } from './AccountTree';
 import { useCoaJsonData } from '@/features/accounting/shared/coaQueries';
+import { whileOpen } from '@/ui/dialogs/whileOpen';
 
 interface SelectAccountModalProps {
-  isModalVisible: boolean;
   onModalClose: () => void;
   /** Gets the account and the codes that lead to it, such as "1/1000/1100/1101". The caller closes the window. */
   handleAccountSelect: (apiSlug: string, account: CoaNode) => void;
@@ -30,7 +29,6 @@ interface AccountChoiceProps extends SelectAccountModalProps {
 }
 
 function AccountChoice({
-  isModalVisible,
   onModalClose,
   handleAccountSelect,
   coaJson,
@@ -45,7 +43,7 @@ function AccountChoice({
     [coaJson, generalType],
   );
   return (
-    <ModalPage hasFlatlist title={t('SELECT_ACCOUNT')} isVisible={isModalVisible} onClose={onModalClose}>
+    <ModalPage hasFlatlist title={t('SELECT_ACCOUNT')} onClose={onModalClose}>
       {isPending ? (
         <Loading />
       ) : coaJson.length > 0 ? (
@@ -71,7 +69,7 @@ function AccountChoice({
 
 /** Chooses among the accounts of one general type, in the selected year of the selected business. */
 const choiceUnder = (generalType: string) =>
-  observer(function SelectAccount(props: SelectAccountModalProps) {
+  whileOpen(function SelectAccount(props: SelectAccountModalProps) {
     const { t } = useTranslation();
     const { selectedBusinessId, selectedFYId } = businessStore;
     const { coaJson, isLoading, isError, refetch } = useCoaJsonData(selectedBusinessId, selectedFYId, {
@@ -97,10 +95,6 @@ const choiceUnder = (generalType: string) =>
     );
   });
 
-/*
- * Windows that choose an account by hand. Mount each only while it is open.
- */
-
 /** What an expense was spent on. */
 export const SelectAccountModal = choiceUnder('5');
 
@@ -116,7 +110,9 @@ interface VoucherLineSelectAccountModalProps extends SelectAccountModalProps {
 }
 
 /** Any account, for the line of a voucher. */
-export const VoucherLineSelectAccountModal = ({
+export const VoucherLineSelectAccountModal = whileOpen(function VoucherLineSelectAccountModal({
   isCoaPending = false,
   ...props
-}: VoucherLineSelectAccountModalProps) => <AccountChoice {...props} isPending={isCoaPending} />;
+}: VoucherLineSelectAccountModalProps) {
+  return <AccountChoice {...props} isPending={isCoaPending} />;
+});

@@ -110,7 +110,7 @@ describe('choosing what an expense was spent on', () => {
     render(
       <QueryClientProvider client={appQueryClient}>
         <LanguageContext value={testLanguage}>
-          <SelectAccountModal isModalVisible onModalClose={jest.fn()} handleAccountSelect={handleAccountSelect} />
+          <SelectAccountModal onModalClose={jest.fn()} handleAccountSelect={handleAccountSelect} />
         </LanguageContext>
       </QueryClientProvider>,
     );

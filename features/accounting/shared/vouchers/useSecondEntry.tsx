@@ -35,7 +35,6 @@ export function useSecondEntry(reference: VoucherReference | undefined) {
 
   const question = asked ? (
     <ConfirmModal
-      isModalVisible
       onModalClose={close}
       alertTitle={t('ENTER_ONCE_MORE_QUESTION')}
       cancelButtonText={t('cancel')}

@@ -1,20 +1,18 @@
-import { observer } from 'mobx-react-lite';
 import { businessStore } from '@/core/stores/business';
 import type { FinancialYear } from '@/core/stores/types';
 import { useTranslation } from '@/core/translations/LanguageProvider';
+import { whileOpen } from '@/ui/dialogs/whileOpen';
 import { SortSheet } from '@/ui/lists/SortSheet';
 import { financialYearTitle } from '@/features/accounting/shared/financialYears';
 
 interface FinancialYearSelectModalProps {
-  isModalVisible: boolean;
   selectedFY: FinancialYear | undefined;
   handleSelect: (year: FinancialYear) => void;
   onModalClose: () => void;
 }
 
 /** Chooses one of the business's financial years for a screen. The year in which the business works stays as it is. */
-export const FinancialYearSelectModal = observer(function FinancialYearSelectModal({
-  isModalVisible,
+export const FinancialYearSelectModal = whileOpen(function FinancialYearSelectModal({
   selectedFY,
   handleSelect,
   onModalClose,
@@ -25,7 +23,6 @@ export const FinancialYearSelectModal = observer(function FinancialYearSelectMod
     <SortSheet
       title={t('SELECT_FINANCIAL_YEAR')}
       isChoiceLight
-      isModalVisible={isModalVisible}
       setIsModalVisible={onModalClose}
       orders={[...years.keys()]}
       labelOf={(id) => financialYearTitle(years.get(id))}

@@ -93,7 +93,6 @@ export function useScreenYear({
         <FinancialYearSelectorButton selectedFY={selectedFY} onPress={() => setIsChoosing(true)} />
         {isChoosing ? (
           <FinancialYearSelectModal
-            isModalVisible
             selectedFY={selectedFY}
             handleSelect={(year) => {
               setSelectedFY(year);

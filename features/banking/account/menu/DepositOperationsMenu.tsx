@@ -82,10 +82,8 @@ export const DepositOperationsMenu = observer(function DepositOperationsMenu({
         <OpenAccountBanner title={t('OPEN_DEPOSIT')} onPress={openPeloraDeposit} />
       )}
 
-      {openSheet === 'group' ? (
-        <GroupTransferTypeModal isModalVisible onModalClose={close} navigation={navigation} />
-      ) : null}
-      {openSheet === 'sayad' ? <SayadActionModal isModalVisible setIsModalVisible={close} /> : null}
+      {openSheet === 'group' ? <GroupTransferTypeModal onModalClose={close} navigation={navigation} /> : null}
+      {openSheet === 'sayad' ? <SayadActionModal setIsModalVisible={close} /> : null}
     </View>
   );
 });

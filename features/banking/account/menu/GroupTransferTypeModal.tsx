@@ -1,9 +1,9 @@
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { TypeChoiceModal } from '@/ui/dialogs/TypeChoice';
+import { whileOpen } from '@/ui/dialogs/whileOpen';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
 
 interface GroupTransferTypeModalProps {
-  isModalVisible: boolean;
   onModalClose: () => void;
   navigation: Pick<AppNavigation, 'navigate'>;
 }
@@ -32,11 +32,13 @@ const types = [
 ] as const;
 
 /** Asks in which way a group transfer goes, and whether its rows are written or come in a file. */
-export function GroupTransferTypeModal({ isModalVisible, onModalClose, navigation }: GroupTransferTypeModalProps) {
+export const GroupTransferTypeModal = whileOpen(function GroupTransferTypeModal({
+  onModalClose,
+  navigation,
+}: GroupTransferTypeModalProps) {
   const { t } = useTranslation();
   return (
     <TypeChoiceModal
-      isVisible={isModalVisible}
       onClose={onModalClose}
       title={t('GROUP_TRANSFER')}
       description={t('CHOOSE_GROUP_TRANSFER_TYPE')}
@@ -50,4 +52,4 @@ export function GroupTransferTypeModal({ isModalVisible, onModalClose, navigatio
       }))}
     />
   );
-}
+});

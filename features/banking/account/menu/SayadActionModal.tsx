@@ -1,10 +1,10 @@
 import { useNavigation } from '@react-navigation/native';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { ActionSheet } from '@/ui/dialogs/ActionSheet';
+import { whileOpen } from '@/ui/dialogs/whileOpen';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
 
 interface SayadActionModalProps {
-  isModalVisible: boolean;
   setIsModalVisible: (isVisible: boolean) => void;
 }
 
@@ -17,12 +17,11 @@ const actions = [
 ] as const;
 
 /** What can be done in the central registry of cheques. */
-export function SayadActionModal({ isModalVisible, setIsModalVisible }: SayadActionModalProps) {
+export const SayadActionModal = whileOpen(function SayadActionModal({ setIsModalVisible }: SayadActionModalProps) {
   const { t } = useTranslation();
   const navigation = useNavigation<AppNavigation>();
   return (
     <ActionSheet
-      isVisible={isModalVisible}
       onClose={() => setIsModalVisible(false)}
       modalHeight="30%"
       title={t('SAYAD_CHECK')}
@@ -32,4 +31,4 @@ export function SayadActionModal({ isModalVisible, setIsModalVisible }: SayadAct
       }))}
     />
   );
-}
+});

@@ -30,7 +30,6 @@ export const CardRequestStatus = observer(function CardRequestStatus({
   const isGood = forState(isGoodNews, status);
   return (
     <ConfirmModal
-      isModalVisible
       onModalClose={onClose}
       alertTitle={t('CHECK_CARD_STATUS')}
       modalMessage={t(`REQUEST_${status}`)}

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { useTranslation } from '@/core/translations/LanguageProvider';
+import { whileOpen } from '@/ui/dialogs/whileOpen';
 import { FloatingLabelInput } from '@/ui/fields/FloatingLabelInput';
 import { FormModalPage } from '@/ui/pages/frames/FormModalPage';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
@@ -11,15 +12,13 @@ import { useBankOrder } from '@/features/banking/shared/orders/useBankOrder';
 import { usePreviousAddresses } from './usePreviousAddresses';
 
 interface RequestCardModalProps {
-  isModalVisible: boolean;
   setIsModalVisible: (isVisible: boolean) => void;
   depositData: DepositWithoutCard;
   navigation: AppNavigation;
 }
 
 /** Orders a card for a deposit that has just been opened. */
-export function RequestCardModal({
-  isModalVisible,
+export const RequestCardModal = whileOpen(function RequestCardModal({
   setIsModalVisible,
   depositData,
   navigation,
@@ -51,7 +50,6 @@ export function RequestCardModal({
   return (
     <FormModalPage
       fades
-      isVisible={isModalVisible}
       onClose={close}
       title={t('REQUEST_CARD')}
       onSave={handleRequestCard}
@@ -83,4 +81,4 @@ export function RequestCardModal({
       <InlineToast message={failure} type="alert" onHide={() => setFailure('')} />
     </FormModalPage>
   );
-}
+});

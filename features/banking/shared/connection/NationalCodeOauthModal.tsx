@@ -6,6 +6,7 @@ import { useTranslation } from '@/core/translations/LanguageProvider';
 import { IconButton } from '@/ui/buttons/IconButton';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { DialogFrame } from '@/ui/dialogs/DialogFrame';
+import { whileOpen } from '@/ui/dialogs/whileOpen';
 import { FloatingLabelInput } from '@/ui/fields/FloatingLabelInput';
 import { AppText } from '@/ui/text/AppText';
 
@@ -14,15 +15,13 @@ const LEAST_LENGTH = 10;
 export const isNationalCodeLongEnough = (code: string) => code.length >= LEAST_LENGTH;
 
 interface NationalCodeOauthModalProps {
-  isModalVisible: boolean;
   setIsModalVisible: (isVisible: boolean) => void;
   handleGetOauthUrl: (nationalCode: string) => unknown;
   isHandlingOauth: boolean;
 }
 
 /** Asks whom the bank is to sign in. */
-export const NationalCodeOauthModal = observer(function NationalCodeOauthModal({
-  isModalVisible,
+export const NationalCodeOauthModal = whileOpen(function NationalCodeOauthModal({
   setIsModalVisible,
   ...form
 }: NationalCodeOauthModalProps) {
@@ -30,7 +29,6 @@ export const NationalCodeOauthModal = observer(function NationalCodeOauthModal({
   const close = () => setIsModalVisible(false);
   return (
     <DialogFrame
-      isVisible={isModalVisible}
       label={t('BANK_OAUTH_LOGIN')}
       onClose={close}
       style={{ gap: 16, padding: 16, boxShadow: '0 4px 24px rgba(0, 0, 0, 0.3)' }}

@@ -3,11 +3,11 @@ import type { DepositBean } from '@/api/bankDeposits';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { BottomSheetModal } from '@/ui/dialogs/BottomSheetModal';
+import { whileOpen } from '@/ui/dialogs/whileOpen';
 import { Loading } from '@/ui/waiting/Loading';
 import { DepositChoiceList } from './DepositChoiceList';
 
 interface DepositSelectModalProps {
-  isModalVisible: boolean;
   setIsModalVisible: (isVisible: boolean) => void;
   /** The user closes the sheet. */
   onModalClose?: () => void;
@@ -20,8 +20,7 @@ interface DepositSelectModalProps {
 }
 
 /** Lets the user choose several deposits; the caller does the rest. */
-export function DepositSelectModal({
-  isModalVisible,
+export const DepositSelectModal = whileOpen(function DepositSelectModal({
   setIsModalVisible,
   onModalClose,
   allDeposits,
@@ -37,7 +36,6 @@ export function DepositSelectModal({
   };
   return (
     <BottomSheetModal
-      isModalVisible={isModalVisible}
       // Closing would not stop what runs, and would hide what comes of it.
       onModalClose={isSelectingDepositS ? () => undefined : close}
       hasCloseBtn
@@ -67,4 +65,4 @@ export function DepositSelectModal({
       </View>
     </BottomSheetModal>
   );
-}
+});

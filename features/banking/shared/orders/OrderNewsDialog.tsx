@@ -24,7 +24,7 @@ export const OrderNewsDialog = observer(function OrderNewsDialog() {
   const { t } = useTranslation();
   const navigation = useNavigation<AppNavigation>();
   const { major, minor } = preferencesStore.NEWCOLORS;
-  const { isVisible, shown, close } = orderNews;
+  const { shown, close } = orderNews;
   // The answer may come just when the user closes the dialog, which would close this one unread.
   const isSettled = useSettled(shown?.id);
   if (!shown) return null;
@@ -49,7 +49,6 @@ export const OrderNewsDialog = observer(function OrderNewsDialog() {
     <ConfirmModal
       // A new window for each order, so that it lies above all open ones.
       key={shown.id}
-      isModalVisible={isVisible}
       onModalClose={handleClose}
       alertTitle={subject.title}
       {...(answer

@@ -1,24 +1,22 @@
 import { useQueryClient } from '@tanstack/react-query';
-import { observer } from 'mobx-react-lite';
 import type { PaymentLink } from '@/api/gateway';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { linkKeys, useTogglePaymentLinkStatus } from '@/features/gateway/links/linkQueries';
 import { ActionSheet } from '@/ui/dialogs/ActionSheet';
+import { whileOpen } from '@/ui/dialogs/whileOpen';
 import { toastMutationCatchError, ToastItAlert } from '@/ui/toasts/toasts';
 import { useBusy } from '@/ui/waiting/useBusy';
 
 interface LinkDetailsActionModalProps {
   linkData: PaymentLink;
-  isModalVisible: boolean;
   setIsModalVisible: (isVisible: boolean) => void;
   /** Shows the link as it is after a change. */
   fetchPaymentLinkDetails: () => Promise<unknown>;
 }
 
 /** Switches a link on or off, and nothing else of it. */
-export const LinkDetailsActionModal = observer(function LinkDetailsActionModal({
+export const LinkDetailsActionModal = whileOpen(function LinkDetailsActionModal({
   linkData,
-  isModalVisible,
   setIsModalVisible,
   fetchPaymentLinkDetails,
 }: LinkDetailsActionModalProps) {
@@ -41,7 +39,6 @@ export const LinkDetailsActionModal = observer(function LinkDetailsActionModal({
     });
   return (
     <ActionSheet
-      isVisible={isModalVisible}
       onClose={() => setIsModalVisible(false)}
       title={t('MANAGE_PAYMENT_LINK')}
       modalHeight="10%"

@@ -61,11 +61,7 @@ export const PaymentLinkTransactions = observer(function PaymentLinkTransactions
         <Pager page={place.page} totalPages={totalPages} setPage={(page) => setPlace({ page, totalPages })} />
       )}
       {shown ? (
-        <SharedTransactionDetailsModal
-          selectedTransaction={shown}
-          isModalVisible
-          setIsModalVisible={() => setShown(undefined)}
-        />
+        <SharedTransactionDetailsModal selectedTransaction={shown} setIsModalVisible={() => setShown(undefined)} />
       ) : null}
     </View>
   );

@@ -30,9 +30,8 @@ export function PaymentLinkPropertiesModal({
     setProperties(list);
     onModalClose();
   };
-  return (
+  return isModalVisible ? (
     <ModalPage
-      isVisible={isModalVisible}
       onClose={onModalClose}
       title={t('PAYMENT_FORM_PROPERTIES')}
       footer={<PrimaryButton title={t('SAVE')} onPress={handleSave} />}
@@ -53,5 +52,5 @@ export function PaymentLinkPropertiesModal({
       ))}
       <AddButton title={t('ADD_NEW_PROPERTY')} onPress={() => setList([...list, { title: '', value: '' }])} />
     </ModalPage>
-  );
+  ) : null;
 }

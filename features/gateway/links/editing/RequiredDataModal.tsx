@@ -35,9 +35,8 @@ export function RequiredDataModal({
     setRequiredData([...fixed, ...rows]);
     onModalClose();
   };
-  return (
+  return isModalVisible ? (
     <ModalPage
-      isVisible={isModalVisible}
       onClose={onModalClose}
       title={t('PAYMENT_FORM_DATA')}
       footer={<PrimaryButton title={t('SAVE')} onPress={handleSave} />}
@@ -54,7 +53,7 @@ export function RequiredDataModal({
         />
       ))}
     </ModalPage>
-  );
+  ) : null;
 }
 
 interface QuestionCardProps {

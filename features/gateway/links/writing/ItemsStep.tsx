@@ -62,7 +62,6 @@ export function ItemsStep({ isEditing, linkData, onNext }: SoldStepProps) {
       </LinkStepFrame>
       {isChoosing ? (
         <ItemSelectModal
-          isModalVisible
           onModalClose={() => setIsChoosing(false)}
           handleItemsSelect={(items) => {
             setLines([...lines, ...linesOfItems(items)]);

@@ -31,7 +31,7 @@ export function TimeField({ onTimePicked, onPress, ...field }: TimeFieldProps) {
         setIsOpen(true);
       }}
     >
-      {isOpen ? <TimePickerModal isModalVisible onModalClose={() => setIsOpen(false)} onChange={onTimePicked} /> : null}
+      {isOpen ? <TimePickerModal onModalClose={() => setIsOpen(false)} onChange={onTimePicked} /> : null}
     </PickedField>
   );
 }

@@ -4,6 +4,7 @@ import { useTranslation } from '@/core/translations/LanguageProvider';
 import { Wheel } from '@/ui/choices/Wheel';
 import { PickerButtons } from '@/ui/dialogs/PickerButtons';
 import { PickerDialog } from '@/ui/dialogs/PickerDialog';
+import { whileOpen } from '@/ui/dialogs/whileOpen';
 import { leftToRightProps, leftToRightStyle } from '@/ui/look/leftToRight';
 import { AppText } from '@/ui/text/AppText';
 
@@ -12,7 +13,6 @@ const hours = Array.from({ length: 24 }, twoDigits);
 const minutes = Array.from({ length: 60 }, twoDigits);
 
 interface TimePickerModalProps {
-  isModalVisible: boolean;
   onModalClose: () => void;
   onChange: (time: string) => void;
   /** As in "18:30". */
@@ -20,8 +20,7 @@ interface TimePickerModalProps {
 }
 
 /** Picks a time of day on two wheels, the hours on the left in both directions. */
-export function TimePickerModal({
-  isModalVisible,
+export const TimePickerModal = whileOpen(function TimePickerModal({
   onModalClose,
   onChange,
   initialTime = '00:00',
@@ -31,7 +30,7 @@ export function TimePickerModal({
     initialTime.split(':').map((part) => twoDigits(0, parseInt(part, 10))),
   );
   return (
-    <PickerDialog isVisible={isModalVisible} onClose={onModalClose} label={t('SELECT_TIME')}>
+    <PickerDialog onClose={onModalClose} label={t('SELECT_TIME')}>
       <View
         {...leftToRightProps}
         style={[{ flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 8 }, leftToRightStyle]}
@@ -63,4 +62,4 @@ export function TimePickerModal({
       />
     </PickerDialog>
   );
-}
+});

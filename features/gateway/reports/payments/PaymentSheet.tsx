@@ -10,18 +10,16 @@ import { Heading } from '@/ui/text/Heading';
 interface PaymentSheetProps {
   /** Already translated. */
   title: string;
-  isVisible: boolean;
   onClose: () => void;
   /** Scrolls by itself. */
   children: ReactNode;
 }
 
 /** A sheet as high as the screen that tells more of a row. */
-export function PaymentSheet({ title, isVisible, onClose, children }: PaymentSheetProps) {
+export function PaymentSheet({ title, onClose, children }: PaymentSheetProps) {
   const { t } = useTranslation();
   return (
     <BottomSheetModal
-      isModalVisible={isVisible}
       onModalClose={onClose}
       enableBackBtn
       hasOwnScroll

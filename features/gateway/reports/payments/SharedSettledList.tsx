@@ -59,11 +59,7 @@ export function SharedSettledList({ selectedTerminal }: { selectedTerminal: PayT
         renderItem={({ item }) => <TransactionItem item={item} onShowDetails={setShown} />}
       />
       {shown ? (
-        <SharedTransactionDetailsModal
-          selectedTransaction={shown}
-          isModalVisible
-          setIsModalVisible={() => setShown(undefined)}
-        />
+        <SharedTransactionDetailsModal selectedTransaction={shown} setIsModalVisible={() => setShown(undefined)} />
       ) : null}
     </>
   );

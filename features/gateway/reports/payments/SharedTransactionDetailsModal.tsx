@@ -5,6 +5,7 @@ import { useTranslation } from '@/core/translations/LanguageProvider';
 import { MoneyEntryRows } from '@/features/accounting/shared/vouchers/MoneyEntryRows';
 import { ofOnlinePayment } from '@/features/accounting/shared/vouchers/references';
 import { TextButton } from '@/ui/buttons/TextButton';
+import { whileOpen } from '@/ui/dialogs/whileOpen';
 import { AppIcon } from '@/ui/icons/AppIcon';
 import { Palette } from '@/ui/look/Palette';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
@@ -20,21 +21,19 @@ import {
 
 interface SharedTransactionDetailsModalProps {
   selectedTransaction: Partial<GatewayPayment> | undefined;
-  isModalVisible: boolean;
   setIsModalVisible: (isVisible: boolean) => void;
 }
 
 /** All that is known of one payment, with the way to what was paid. */
-export function SharedTransactionDetailsModal({
+export const SharedTransactionDetailsModal = whileOpen(function SharedTransactionDetailsModal({
   selectedTransaction: payment = {},
-  isModalVisible,
   setIsModalVisible,
 }: SharedTransactionDetailsModalProps) {
   const { t } = useTranslation();
   const { createDate, status, amount, paymentAmount, transactionFee, settled, itemsDetail, eventDetail } = payment;
   const close = () => setIsModalVisible(false);
   return (
-    <PaymentSheet title={t('TRANSACTION_DETAILS')} isVisible={isModalVisible} onClose={close}>
+    <PaymentSheet title={t('TRANSACTION_DETAILS')} onClose={close}>
       <ScrollView style={{ flex: 1 }} contentContainerStyle={{ gap: 16, padding: 16, paddingTop: 4 }}>
         <SourceBanner payment={payment} onOpen={close} />
         <PaymentDate value={createDate}>
@@ -56,7 +55,7 @@ export function SharedTransactionDetailsModal({
       </ScrollView>
     </PaymentSheet>
   );
-}
+});
 
 function SourceBanner({ payment, onOpen }: { payment: Partial<GatewayPayment>; onOpen: () => void }) {
   const { t } = useTranslation();

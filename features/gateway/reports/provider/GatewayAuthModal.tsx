@@ -19,10 +19,10 @@ export function GatewayAuthModal({ visible, onClose, onSuccess, terminalId }: Ga
     onSuccess(login);
     onClose();
   };
-  return (
-    <SettingsDialog isVisible={visible} onClose={onClose} title={t('GATEWAY_AUTHENTICATION')} hasCloseBtn>
+  return visible ? (
+    <SettingsDialog onClose={onClose} title={t('GATEWAY_AUTHENTICATION')} hasCloseBtn>
       {fields}
       <PrimaryButton title={t('ENTER_REPORT_SECTION')} deactive={!isComplete} onPress={enter} />
     </SettingsDialog>
-  );
+  ) : null;
 }

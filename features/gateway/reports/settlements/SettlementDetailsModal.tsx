@@ -1,4 +1,3 @@
-import { observer } from 'mobx-react-lite';
 import { getSettlementItems, type Settlement, type SettlementPayment } from '@/api/gatewayReports';
 import { businessStore } from '@/core/stores/business';
 import { useTranslation } from '@/core/translations/LanguageProvider';
@@ -14,6 +13,7 @@ import {
   StatusBadge,
 } from '@/features/gateway/reports/payments/PaymentParts';
 import { PaymentSheet } from '@/features/gateway/reports/payments/PaymentSheet';
+import { whileOpen } from '@/ui/dialogs/whileOpen';
 import { EmptyList } from '@/ui/lists/EmptyList';
 import { List } from '@/ui/lists/List';
 import { useFreshList } from '@/ui/pages/useFreshList';
@@ -27,14 +27,12 @@ async function loadPayments(companyId: string, settlementId = '') {
 
 interface SettlementDetailsModalProps {
   selectedSettlement: Partial<Settlement>;
-  isModalVisible: boolean;
   setIsModalVisible: (isVisible: boolean) => void;
 }
 
 /** The payments that were paid out together. It exists only while it is open. */
-export const SettlementDetailsModal = observer(function SettlementDetailsModal({
+export const SettlementDetailsModal = whileOpen(function SettlementDetailsModal({
   selectedSettlement: { _id },
-  isModalVisible,
   setIsModalVisible,
 }: SettlementDetailsModalProps) {
   const { t } = useTranslation();
@@ -43,7 +41,7 @@ export const SettlementDetailsModal = observer(function SettlementDetailsModal({
     loadPayments(companyId, _id),
   );
   return (
-    <PaymentSheet title={t('SETTLEMENT_DETAILS')} isVisible={isModalVisible} onClose={() => setIsModalVisible(false)}>
+    <PaymentSheet title={t('SETTLEMENT_DETAILS')} onClose={() => setIsModalVisible(false)}>
       <List
         {...listProps}
         keyExtractor={(payment, position) => payment._id ?? String(position)}

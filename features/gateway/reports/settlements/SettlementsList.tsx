@@ -40,11 +40,7 @@ export const SettlementsList = observer(function SettlementsList() {
         renderItem={({ item }) => <SettlementCard settlement={item} onShowDetails={setShown} />}
       />
       {shown ? (
-        <SettlementDetailsModal
-          selectedSettlement={shown}
-          isModalVisible
-          setIsModalVisible={() => setShown(undefined)}
-        />
+        <SettlementDetailsModal selectedSettlement={shown} setIsModalVisible={() => setShown(undefined)} />
       ) : null}
     </>
   );

@@ -4,15 +4,15 @@ import { businessStore } from '@/core/stores/business';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { loadTerminals, markEnabled } from '@/features/gateway/terminals/selectedTerminal';
 import { ActionSheet } from '@/ui/dialogs/ActionSheet';
+import { whileOpen } from '@/ui/dialogs/whileOpen';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
 import { ToastItAlert } from '@/ui/toasts/toasts';
 import { useBusy } from '@/ui/waiting/useBusy';
 import type { TerminalSheetProps } from './TerminalShareActionsModal';
 
 /** What a manager can do with a terminal. */
-export function TerminalSettingsActionModal({
+export const TerminalSettingsActionModal = whileOpen(function TerminalSettingsActionModal({
   selectedTerminal: { id, enabled },
-  isModalVisible,
   setIsModalVisible,
 }: TerminalSheetProps) {
   const { t } = useTranslation();
@@ -35,7 +35,6 @@ export function TerminalSettingsActionModal({
 
   return (
     <ActionSheet
-      isVisible={isModalVisible}
       onClose={() => setIsModalVisible(false)}
       title={t('GATEWAY_MANAGEMENT')}
       actions={[
@@ -57,4 +56,4 @@ export function TerminalSettingsActionModal({
       ]}
     />
   );
-}
+});

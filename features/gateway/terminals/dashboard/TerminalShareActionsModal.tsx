@@ -4,6 +4,7 @@ import type { PayTerminal } from '@/core/stores/types';
 import { sendAttributionEvent } from '@/core/telemetry';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { ActionSheet } from '@/ui/dialogs/ActionSheet';
+import { whileOpen } from '@/ui/dialogs/whileOpen';
 import { shareMessage } from '@/ui/files/shareMessage';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
 import { ToastIt } from '@/ui/toasts/toasts';
@@ -12,12 +13,14 @@ import { TERMINAL_TOKEN } from '@/features/gateway/terminals/terminalToken';
 
 export interface TerminalSheetProps {
   selectedTerminal: PayTerminal;
-  isModalVisible: boolean;
   setIsModalVisible: (isVisible: boolean) => void;
 }
 
 /** The ways to hand on the address of a terminal's payment page. */
-export function TerminalShareActionsModal({ selectedTerminal, isModalVisible, setIsModalVisible }: TerminalSheetProps) {
+export const TerminalShareActionsModal = whileOpen(function TerminalShareActionsModal({
+  selectedTerminal,
+  setIsModalVisible,
+}: TerminalSheetProps) {
   const { t } = useTranslation();
   const navigation = useNavigation<AppNavigation>();
   const { isBusy, run } = useBusy({ isLeavable: true });
@@ -39,7 +42,6 @@ export function TerminalShareActionsModal({ selectedTerminal, isModalVisible, se
 
   return (
     <ActionSheet
-      isVisible={isModalVisible}
       onClose={() => setIsModalVisible(false)}
       title={t('SHARE_PAYMENT_URL')}
       actions={[
@@ -55,4 +57,4 @@ export function TerminalShareActionsModal({ selectedTerminal, isModalVisible, se
       ]}
     />
   );
-}
+});

@@ -1,5 +1,4 @@
 import { useQuery } from '@tanstack/react-query';
-import { observer } from 'mobx-react-lite';
 import { Pressable, ScrollView, useWindowDimensions, View } from 'react-native';
 import { getItemVariants, type Item, type ItemVariant } from '@/api/items';
 import { expectSuccess } from '@/core/request/apiRequest';
@@ -8,6 +7,7 @@ import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { IconButton } from '@/ui/buttons/IconButton';
 import { DialogFrame } from '@/ui/dialogs/DialogFrame';
+import { whileOpen } from '@/ui/dialogs/whileOpen';
 import { LoadFailed } from '@/ui/lists/LoadFailed';
 import { AppText } from '@/ui/text/AppText';
 import { Heading } from '@/ui/text/Heading';
@@ -16,7 +16,6 @@ import { getOptionsString } from '@/features/items/shared/itemLabels';
 
 interface ItemVariantPickerModalProps {
   selectedItem: Pick<Item, '_id' | 'name'>;
-  isModalVisible: boolean;
   /** Called with false when the user closes the dialog. After a choice its owner does that. */
   setIsModalVisible: (isVisible: boolean) => void;
   /** Receives the variant as the server has it. */
@@ -26,9 +25,8 @@ interface ItemVariantPickerModalProps {
 }
 
 /** Chooses one of an item's variants. Mount it only while it is open. */
-export const ItemVariantPickerModal = observer(function ItemVariantPickerModal({
+export const ItemVariantPickerModal = whileOpen(function ItemVariantPickerModal({
   selectedItem: { _id: itemId, name },
-  isModalVisible,
   setIsModalVisible,
   handleItemImport,
   onModalClose,
@@ -54,7 +52,6 @@ export const ItemVariantPickerModal = observer(function ItemVariantPickerModal({
   };
   return (
     <DialogFrame
-      isVisible={isModalVisible}
       label={t('SELECT_VARIANT')}
       onClose={close}
       style={{ minHeight: height * 0.2, maxHeight: '100%', gap: 12, padding: 16 }}

@@ -1,8 +1,8 @@
+import { whileOpen } from '@/ui/dialogs/whileOpen';
 import { lazyWindow } from '@/ui/pages/lazyWindow';
 import type { CreatedItemLine } from './QuickItemForm';
 
 export interface QuickItemCreateModalProps {
-  isModalVisible: boolean;
   /** Called to close the window. */
   onModalClose: () => void;
   /** Opens the picker again, from which the user came, with the new item on top if there is one. */
@@ -16,10 +16,12 @@ export interface QuickItemCreateModalProps {
 }
 
 /**
- * Asks for no more of a new item than a document needs. Mount it only while it is open. Many areas offer it: its code comes
+ * Asks for no more of a new item than a document needs. Many areas offer it: its code comes
  * when it is first opened.
  */
-export const QuickItemCreateModal = lazyWindow<QuickItemCreateModalProps>(
-  () => import('./QuickItemForm'),
-  ({ onModalClose }) => onModalClose(),
+export const QuickItemCreateModal = whileOpen(
+  lazyWindow<QuickItemCreateModalProps>(
+    () => import('./QuickItemForm'),
+    ({ onModalClose }) => onModalClose(),
+  ),
 );

@@ -40,7 +40,6 @@ const toLine = (item: Item, vatList: Parameters<typeof withVatAccount>[1], isPur
 const types: ItemType[] = ['PRODUCT', 'SERVICE'];
 
 export default observer(function QuickItemForm({
-  isModalVisible,
   onModalClose,
   setIsItemSelectModalVisible,
   showIsInternalUseOnly,
@@ -105,7 +104,6 @@ export default observer(function QuickItemForm({
 
   return (
     <FormModalPage
-      isVisible={isModalVisible}
       onClose={handleDismiss}
       title={t('QUICK_ITEM_CREATE')}
       header={<HeaderNoTab noBack title={t('QUICK_ITEM_CREATE')} />}

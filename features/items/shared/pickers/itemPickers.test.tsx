@@ -54,7 +54,6 @@ function PickerScreen() {
   const [isOpen, setIsOpen] = useState(true);
   return isOpen ? (
     <ItemPickerModal
-      isModalVisible
       setIsModalVisible={(isVisible) => {
         log('visible')(isVisible);
         setIsOpen(isVisible);
@@ -124,7 +123,6 @@ test('variants that could not be loaded can be asked for again', async () => {
   draw(
     <ItemVariantPickerModal
       selectedItem={data![0]}
-      isModalVisible
       setIsModalVisible={log('visible')}
       handleItemImport={log('chosen')}
       onModalClose={log('left')}
@@ -140,7 +138,6 @@ test('a new item is made once, and handed over as a line with its VAT account', 
   const onItemCreated = jest.fn<void, [Partial<Item>]>(() => void log('line')());
   draw(
     <QuickItemCreateModal
-      isModalVisible
       onModalClose={log('closed')}
       setIsItemSelectModalVisible={log('picker')}
       onItemCreated={onItemCreated}
