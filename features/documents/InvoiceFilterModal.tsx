@@ -32,7 +32,7 @@ const deliveries = {
   FULLY_DELIVERED: 'FULLY_DELIVERED',
 } as const;
 
-/** Narrows a list of invoices or purchases. It exists only while it is open. */
+/** Narrows a list of invoices or purchases. */
 export const InvoiceFilterModal = whileOpen(function InvoiceFilterModal({
   onModalClose,
   filters: initial,

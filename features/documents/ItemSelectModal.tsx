@@ -45,7 +45,7 @@ interface Pick {
 
 const keyOf = ({ item, variant }: Pick) => variant?.id ?? item._id;
 
-/** Ticks the items of a document, or their variants. Mount it only while it is open. */
+/** Ticks the items of a document, or their variants. */
 export const ItemSelectModal = whileOpen(function ItemSelectModal({
   onModalClose,
   handleItemsSelect,

@@ -20,7 +20,7 @@ interface CreateOwnerModalProps {
   setIsOwnerSelectModalVisible: (isVisible: boolean) => void;
 }
 
-/** Makes a customer an owner of the business, with a share of it. Mount it only while it is open. */
+/** Makes a customer an owner of the business, with a share of it. */
 export const CreateOwnerModal = whileOpen(function CreateOwnerModal({
   setIsModalVisible,
   setIsOwnerSelectModalVisible,

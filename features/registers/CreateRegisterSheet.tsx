@@ -13,7 +13,7 @@ interface CreateRegisterSheetProps {
   onClose: () => void;
 }
 
-/** Adds a bank account, a cash box or a petty cash over the page that needs one. Mount it only while it is open. */
+/** Adds a bank account, a cash box or a petty cash over the page that needs one. */
 export function CreateRegisterSheet({ type, onSaved, onClose }: CreateRegisterSheetProps) {
   const { t } = useTranslation();
   const form = useRegisterTextForm(type, onSaved);

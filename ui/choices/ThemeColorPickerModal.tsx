@@ -1,10 +1,10 @@
 import { useState } from 'react';
+import { observer } from 'mobx-react-lite';
 import { Pressable, View, type ViewProps } from 'react-native';
 import { preferencesStore } from '@/core/stores/preferences';
 import { t } from '@/core/translations/LanguageProvider';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { BottomSheetModal } from '@/ui/dialogs/BottomSheetModal';
-import { whileOpen } from '@/ui/dialogs/whileOpen';
 import { FloatingLabelInput } from '@/ui/fields/FloatingLabelInput';
 import { SvgIcon } from '@/ui/icons/SvgIcon';
 import { AppText } from '@/ui/text/AppText';
@@ -30,6 +30,8 @@ const PRESETS = [
 const COLOUR = /^#([A-Fa-f0-9]{6}|[A-Fa-f0-9]{3})$/;
 
 interface ThemeColorPickerModalProps {
+  /** What was entered stays while it is false. */
+  isModalVisible?: boolean;
   setIsModalVisible: (isVisible: boolean) => void;
   selectedColor?: string;
   handleSelectColor: (color: string) => void;
@@ -62,7 +64,8 @@ function Swatch({ colour, style, children }: { colour?: string } & ViewProps) {
 }
 
 /** Offers a few colours, or any other by its code. */
-export const ThemeColorPickerModal = whileOpen(function ThemeColorPickerModal({
+export const ThemeColorPickerModal = observer(function ThemeColorPickerModal({
+  isModalVisible,
   setIsModalVisible,
   selectedColor,
   handleSelectColor,
@@ -82,6 +85,7 @@ export const ThemeColorPickerModal = whileOpen(function ThemeColorPickerModal({
   return (
     <BottomSheetModal
       hasCloseBtn
+      isModalVisible={isModalVisible}
       onModalClose={() => setIsModalVisible(false)}
       label={t('chooseColor')}
       style={{ paddingHorizontal: 24 }}

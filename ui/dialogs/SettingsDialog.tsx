@@ -8,7 +8,7 @@ import { DialogFrame } from '@/ui/dialogs/DialogFrame';
 import { MAX_WIDTH } from '@/ui/look/layout';
 import { Heading } from '@/ui/text/Heading';
 
-/** The props of each dialog in the settings. A dialog exists only while it is open, so it starts with the stored value. */
+/** The props of each dialog in the settings. */
 export interface SettingsDialogProps {
   onModalClose: () => void;
 }

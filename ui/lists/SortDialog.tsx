@@ -28,7 +28,7 @@ export interface SortDialogProps<
 
 const orders = { desc: 'desc', asc: 'asc' } as const;
 
-/** Chooses by what a list is sorted, and which way. It exists only while it is open. */
+/** Chooses by what a list is sorted, and which way. */
 export const SortDialog = whileOpen(function SortDialog<Field extends string, Filters extends Sorting<Field>>({
   title,
   fields,

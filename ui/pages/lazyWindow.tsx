@@ -35,7 +35,7 @@ function WaitingSheet({ failure, onClose }: WaitingSheetProps) {
 
 /**
  * A window whose code is loaded when it first opens. Until then a sheet says so, and can be closed by `close`; if the
- * code can't be had, the page below stays as it is. Mount the window only while it is open.
+ * code can't be had, the page below stays as it is.
  */
 export const lazyWindow = <Props extends object>(load: Loader<Props>, close: (props: Props) => void) =>
   lazily(load, (props, failure) => <WaitingSheet failure={failure} onClose={() => close(props)} />);

@@ -31,10 +31,7 @@ interface ContactChangeSheetProps {
   readsSms?: boolean;
 }
 
-/**
- * Puts a new address or number in the place of the user's old one, once a code has proved it. It lives while it is
- * shown, so that each opening starts afresh.
- */
+/** Puts a new address or number in the place of the user's old one, once a code has proved it. */
 export function ContactChangeSheet({
   onClose,
   onSuccess,

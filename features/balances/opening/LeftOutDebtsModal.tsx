@@ -20,7 +20,7 @@ interface LeftOutDebtsModalProps {
   isSaving: boolean;
 }
 
-/** Asks whether an opening balance takes in what people owed and were owed. Mount it only while it is open. */
+/** Asks whether an opening balance takes in what people owed and were owed. */
 export const LeftOutDebtsModal = observer(function LeftOutDebtsModal({
   leftOut,
   yearBefore,

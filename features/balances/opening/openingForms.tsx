@@ -44,7 +44,7 @@ const forms = {
 /** The kinds whose amounts users type. The owners' amounts follow from the others. */
 type EnteredKind = Exclude<OpeningKind, 'owner'>;
 
-/** The form of one kind, and between two looks at it the form for a new record. Mount it only while it is open. */
+/** The form of one kind, and between two looks at it the form for a new record. */
 export function OpeningKindForm({ kind, ...form }: OpeningFormProps & { kind: EnteredKind }) {
   const [isCreating, setIsCreating] = useState(false);
   const [typed] = useState(createTypedAmounts);

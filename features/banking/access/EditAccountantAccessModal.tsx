@@ -11,7 +11,7 @@ interface EditAccountantAccessModalProps {
   onModalClose: () => void;
 }
 
-/** Changes which deposits a member sees. It exists only while it is open. */
+/** Changes which deposits a member sees. */
 export function EditAccountantAccessModal({ selectedAccess, name, onModalClose }: EditAccountantAccessModalProps) {
   const { t } = useTranslation();
   const title = `${t('EDIT_ACCESS_FOR')} ${ownDirection(name)}`;

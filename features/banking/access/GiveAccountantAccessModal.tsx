@@ -14,7 +14,7 @@ import { AppText } from '@/ui/text/AppText';
 import { Loading } from '@/ui/waiting/Loading';
 import { AccessForm } from './AccessForm';
 
-/** Lets another member of the business see some deposits. It exists only while it is open. */
+/** Lets another member of the business see some deposits. */
 export const GiveAccountantAccessModal = observer(function GiveAccountantAccessModal({
   onModalClose,
 }: {

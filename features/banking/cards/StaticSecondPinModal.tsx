@@ -17,7 +17,7 @@ interface StaticSecondPinModalProps {
   onClose: () => void;
 }
 
-/** Changes the second PIN of a card, with which its holder pays online. Drawn only while it is open: it keeps no PIN. */
+/** Changes the second PIN of a card, with which its holder pays online. */
 export function StaticSecondPinModal({ cardData, onClose }: StaticSecondPinModalProps) {
   const { t } = useTranslation();
   const { pan } = cardData;

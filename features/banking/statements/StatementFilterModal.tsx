@@ -12,7 +12,7 @@ interface StatementFilterModalProps {
   handleFilter: (filters: StatementFilters) => void;
 }
 
-/** Narrows a statement by direction and days. It exists only while it is open. */
+/** Narrows a statement by direction and days. */
 export const StatementFilterModal = whileOpen(function StatementFilterModal({
   filters: initial,
   handleFilter,

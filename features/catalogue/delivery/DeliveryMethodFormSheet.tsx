@@ -9,39 +9,21 @@ import { whileOpen } from '@/ui/dialogs/whileOpen';
 import { FloatingLabelInput } from '@/ui/fields/FloatingLabelInput';
 import { Heading } from '@/ui/text/Heading';
 
-interface FormProps {
+interface DeliveryMethodFormSheetProps {
+  setIsModalVisible: (isVisible: boolean) => void;
   /** The method to be changed; nothing for a new one. */
   initialData?: DeliveryMethod;
   onSubmit: (method: DeliveryMethod) => void;
   isSaving: boolean;
 }
 
-interface DeliveryMethodFormSheetProps extends FormProps {
-  setIsModalVisible: (isVisible: boolean) => void;
-}
-
 /** Creates or changes a delivery method. */
 export const DeliveryMethodFormSheet = whileOpen(function DeliveryMethodFormSheet({
   setIsModalVisible,
-  ...form
+  initialData,
+  onSubmit,
+  isSaving,
 }: DeliveryMethodFormSheetProps) {
-  const { t } = useTranslation();
-  return (
-    <BottomSheetModal
-      onModalClose={() => setIsModalVisible(false)}
-      isBusy={form.isSaving}
-      hasCloseBtn
-      modalHeight="50%"
-      label={t(form.initialData ? 'EDIT_SHIPPING_METHOD' : 'CREATE_SHIPPING_METHOD')}
-      style={{ padding: 16 }}
-    >
-      {/* A hidden sheet holds nothing, so each opening starts from the method as it is listed. */}
-      <Form key={form.initialData?._id} {...form} />
-    </BottomSheetModal>
-  );
-});
-
-function Form({ initialData, onSubmit, isSaving }: FormProps) {
   const { t } = useTranslation();
   const [title, setTitle] = useState(initialData?.title ?? '');
   const [description, setDescription] = useState(initialData?.description ?? '');
@@ -61,9 +43,17 @@ function Form({ initialData, onSubmit, isSaving }: FormProps) {
     });
   };
 
+  const heading = t(initialData ? 'EDIT_SHIPPING_METHOD' : 'CREATE_SHIPPING_METHOD');
   return (
-    <>
-      <Heading style={{ marginEnd: 40 }}>{t(initialData ? 'EDIT_SHIPPING_METHOD' : 'CREATE_SHIPPING_METHOD')}</Heading>
+    <BottomSheetModal
+      onModalClose={() => setIsModalVisible(false)}
+      isBusy={isSaving}
+      hasCloseBtn
+      modalHeight="50%"
+      label={heading}
+      style={{ padding: 16 }}
+    >
+      <Heading style={{ marginEnd: 40 }}>{heading}</Heading>
       <FloatingLabelInput
         required
         placeholder={t('TITLE')}
@@ -95,6 +85,6 @@ function Form({ initialData, onSubmit, isSaving }: FormProps) {
         isLoading={isSaving}
         style={{ marginVertical: 24 }}
       />
-    </>
+    </BottomSheetModal>
   );
-}
+});

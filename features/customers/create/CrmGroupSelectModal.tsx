@@ -25,7 +25,7 @@ interface CrmGroupSelectModalProps {
   handleGroupUpdate?: (group: CrmGroup) => void;
 }
 
-/** Chooses the groups of a person, and changes those that the business has. It exists only while it is open. */
+/** Chooses the groups of a person, and changes those that the business has. */
 export const CrmGroupSelectModal = whileOpen(function CrmGroupSelectModal({
   onModalClose,
   selectedGroups,

@@ -15,7 +15,7 @@ interface GroupDialogProps {
   isSaving: boolean;
 }
 
-/** Asks for the title of a group, a new one or another one. It exists only while it is open. */
+/** Asks for the title of a group, a new one or another one. */
 export function GroupDialog({ title, groupTitle, actionTitle, onSave, onClose, isSaving }: GroupDialogProps) {
   const { t } = useTranslation();
   const [typed, setTyped] = useState(groupTitle);

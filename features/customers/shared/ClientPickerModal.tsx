@@ -22,10 +22,7 @@ interface ClientPickerModalProps {
   hideCreate?: boolean;
 }
 
-/**
- * Chooses one of the business's people, its own and the others. It exists only while it is open, so that it always
- * starts with the whole list.
- */
+/** Chooses one of the business's people, its own and the others. */
 export const ClientPickerModal = whileOpen(function ClientPickerModal({
   setIsModalVisible,
   setSelectedCustomer,

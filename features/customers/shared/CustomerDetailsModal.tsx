@@ -31,7 +31,7 @@ const addressParts = ['street1', 'street2', 'city', 'state', 'zipCode', 'country
 /** Run from left to right in every language. */
 const leftToRight = new Set<string>(['email', 'mobile', 'phone', 'zipCode']);
 
-/** The customer behind a name: how to reach them, and their addresses. Exists only while it is open. */
+/** The customer behind a name: how to reach them, and their addresses. */
 export const CustomerDetailsModal = observer(function CustomerDetailsModal({
   selectedCustomer,
   showCustomerDetails,

@@ -16,7 +16,7 @@ beforeEach(async () => {
   await signIn('maryam@pelora.example', shop);
 });
 
-/** A screen as those that choose a customer: the picker exists only while it is open. */
+/** A screen as those that choose a customer. */
 function openPicker(hideCreate = false) {
   const calls: string[] = [];
   const log = (name: string) => (value?: boolean | Customer) =>

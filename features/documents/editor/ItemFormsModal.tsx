@@ -35,7 +35,7 @@ interface ItemFormsModalProps extends Discount {
 
 const SETTLING_MS = 300;
 
-/** Changes a document's lines. Mount it only while it is open. */
+/** Changes a document's lines. */
 export const ItemFormsModal = observer(function ItemFormsModal({
   items,
   expandedIndices = [],

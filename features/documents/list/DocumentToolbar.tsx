@@ -15,7 +15,7 @@ export interface DocumentFilterProps<Filters> {
 interface DocumentToolbarProps<Filters extends { state: string }> {
   list: DocumentListState<Filters>;
   defaults: Filters;
-  /** Where the filters are set. It exists only while it is open. */
+  /** Where the filters are set. */
   FilterModal: ComponentType<DocumentFilterProps<Filters>>;
   /** Says what can be searched for; left out where nothing can. */
   searchPlaceholder?: string;

@@ -7,7 +7,7 @@ import { whileOpen } from '@/ui/dialogs/whileOpen';
 import { countDifferentKeys } from '@/ui/lists/filters';
 import { FilterPage } from '@/ui/pages/frames/FilterPage';
 
-/** Narrows the list of estimates. It exists only while it is open. */
+/** Narrows the list of estimates. */
 export const EstimateFilterModal = whileOpen(function EstimateFilterModal({
   filters: initial,
   handleFilter,

@@ -22,7 +22,7 @@ interface ExpenseFilterModalProps {
   handleFilter: (filters: ExpenseFilters) => void;
 }
 
-/** Narrows the list of expenses or incomes. It exists only while it is open. */
+/** Narrows the list of expenses or incomes. */
 export const ExpenseFilterModal = whileOpen(function ExpenseFilterModal({
   filters: initial,
   handleFilter,

@@ -30,7 +30,7 @@ interface ItemCategoryModalProps {
 
 const emptyForm = { catTitle: '', subCatTitle: '' };
 
-/** Chooses a subcategory, and changes the categories that the business has. It exists only while it is open. */
+/** Chooses a subcategory, and changes the categories that the business has. */
 export const ItemCategoryModal = whileOpen(function ItemCategoryModal({
   onModalClose,
   itemType,

@@ -34,7 +34,7 @@ const INVENTORY_LIMITS = [
   { label: 'LESS_THAN_1000', limit: 1000 },
 ] as const;
 
-/** Narrows a list of items by type, price, category, stock and barcode. It exists only while it is open. */
+/** Narrows a list of items by type, price, category, stock and barcode. */
 export const ItemFilterModal = whileOpen(function ItemFilterModal({
   onModalClose,
   filters: initial,

@@ -14,7 +14,7 @@ interface AnalyticalTagSelectModalProps {
   onModalClose: () => void;
 }
 
-/** Chooses the tags of a voucher's line. Mount it only while it is open: what is tapped counts once it is saved. */
+/** Chooses the tags of a voucher's line. What is tapped counts once it is saved. */
 export function AnalyticalTagSelectModal({ selectedTags, onSave, onModalClose }: AnalyticalTagSelectModalProps) {
   const { t } = useTranslation();
   // Includes tags that are switched off or deleted: they have no chip here, and stay on the line.

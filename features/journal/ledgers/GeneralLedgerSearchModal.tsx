@@ -13,7 +13,7 @@ import { AppIcon } from '@/ui/icons/AppIcon';
 import { AppText } from '@/ui/text/AppText';
 import { DEFAULT_LEDGER_FILTERS, ledgerQuery, type GLHistoryFilters } from './ledgerFilters';
 
-/** Narrows and orders the postings of a year. It exists only while it is open. */
+/** Narrows and orders the postings of a year. */
 export const GeneralLedgerSearchModal = whileOpen(function GeneralLedgerSearchModal({
   onModalClose,
   filters: initial,

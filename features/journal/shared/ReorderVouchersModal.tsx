@@ -14,7 +14,6 @@ import { ButtonRow } from '@/ui/buttons/ButtonRow';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { SecondaryButton } from '@/ui/buttons/SecondaryButton';
 import { RadioMark } from '@/ui/choices/RadioMark';
-import { whileOpen } from '@/ui/dialogs/whileOpen';
 import { AppIcon } from '@/ui/icons/AppIcon';
 import { Palette } from '@/ui/look/Palette';
 import { ModalPage } from '@/ui/pages/frames/ModalPage';
@@ -24,6 +23,7 @@ import type { ToastMessage } from '@/ui/toasts/toasts';
 import { useBusy } from '@/ui/waiting/useBusy';
 
 interface ReorderVouchersModalProps {
+  isModalVisible: boolean;
   onModalClose: () => void;
 }
 
@@ -33,7 +33,8 @@ const methods = ['BY_DATE', 'BY_SEQUENCE', 'BY_MANUAL_NUMBER'] as const;
 const CLOSING_MS = 1500;
 
 /** Numbers the vouchers of the year in which the business works anew. */
-export const ReorderVouchersModal = whileOpen(function ReorderVouchersModal({
+export const ReorderVouchersModal = observer(function ReorderVouchersModal({
+  isModalVisible,
   onModalClose,
 }: ReorderVouchersModalProps) {
   const { t } = useTranslation();
@@ -53,7 +54,10 @@ export const ReorderVouchersModal = whileOpen(function ReorderVouchersModal({
 
   const close = useLatestCallback(() => {
     // Closing would not stop what runs, and would hide what comes of it.
-    if (!isBusy) onModalClose();
+    if (isBusy) return;
+    setIsDone(false);
+    setBanner(undefined);
+    onModalClose();
   });
   useEffect(() => {
     if (!isDone) return undefined;
@@ -73,7 +77,7 @@ export const ReorderVouchersModal = whileOpen(function ReorderVouchersModal({
       }
     });
 
-  return (
+  return isModalVisible ? (
     <ModalPage
       onClose={close}
       title={t('AUTO_REORDER_VOUCHERS')}
@@ -110,7 +114,7 @@ export const ReorderVouchersModal = whileOpen(function ReorderVouchersModal({
         </View>
       )}
     </ModalPage>
-  );
+  ) : null;
 });
 
 interface MethodCardProps {

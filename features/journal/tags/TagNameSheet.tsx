@@ -18,28 +18,23 @@ interface TagNameSheetProps {
 }
 
 /** Asks for the name of a tag or of one of its values. */
-export function TagNameSheet({ title, onClose, ...form }: TagNameSheetProps) {
-  return (
-    <CreateSheet title={title} onClose={onClose} isBusy={form.isBusy}>
-      {/* A hidden sheet holds nothing, so each opening starts afresh. */}
-      <NameForm {...form} />
-    </CreateSheet>
-  );
-}
-
-function NameForm({
+export function TagNameSheet({
+  onClose,
+  title,
   fieldTitle,
   actionTitle,
   name: initial = '',
   onSubmit,
   isBusy,
-}: Omit<TagNameSheetProps, 'title' | 'isVisible' | 'onClose'>) {
+}: TagNameSheetProps) {
   const [text, setText] = useState(initial);
   const name = text.trim();
   return (
-    <View style={{ gap: 24 }}>
-      <FloatingLabelInput isFocusedByParent required placeholder={fieldTitle} value={text} onChangeText={setText} />
-      <PrimaryButton title={actionTitle} deactive={!name} isLoading={isBusy} onPress={() => onSubmit(name)} />
-    </View>
+    <CreateSheet title={title} onClose={onClose} isBusy={isBusy}>
+      <View style={{ gap: 24 }}>
+        <FloatingLabelInput isFocusedByParent required placeholder={fieldTitle} value={text} onChangeText={setText} />
+        <PrimaryButton title={actionTitle} deactive={!name} isLoading={isBusy} onPress={() => onSubmit(name)} />
+      </View>
+    </CreateSheet>
   );
 }

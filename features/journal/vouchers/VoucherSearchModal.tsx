@@ -24,7 +24,7 @@ const kinds = {
 } as const satisfies Record<VoucherKind | 'ALL', VoucherKind | ''>;
 const reviews = { ALL: '', YES: 'true', NO: 'false' } as const;
 
-/** Narrows and orders a list of vouchers. It exists only while it is open. */
+/** Narrows and orders a list of vouchers. */
 export const VoucherSearchModal = whileOpen(function VoucherSearchModal({
   onModalClose,
   filters: initial,

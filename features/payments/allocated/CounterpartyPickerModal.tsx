@@ -25,7 +25,7 @@ interface CounterpartyPickerModalProps {
   onModalClose?: () => void;
 }
 
-/** Chooses a debtor or a creditor of a financial year, or anybody by name. Mount it only while it is open. */
+/** Chooses a debtor or a creditor of a financial year, or anybody by name. */
 export const CounterpartyPickerModal = whileOpen(function CounterpartyPickerModal({
   setIsModalVisible,
   setSelectedCustomer,

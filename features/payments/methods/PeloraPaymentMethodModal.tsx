@@ -47,7 +47,6 @@ export const PeloraPaymentMethodModal = whileOpen(function PeloraPaymentMethodMo
     >
       <Heading style={{ marginEnd: 40 }}>{t('CONNECT_PELORA_ACCOUNT')}</Heading>
       <View style={{ height: 1, marginVertical: 16, backgroundColor: preferencesStore.NEWCOLORS.border }} />
-      {/* A hidden sheet holds nothing, so each opening begins anew. */}
       <Content close={close} submitting={submitting} navigation={navigation} />
     </BottomSheetModal>
   );

@@ -36,13 +36,12 @@ export const GroupDestinationListModal = whileOpen(function GroupDestinationList
   );
 });
 
-/** Exists anew for each opening. */
 function Choice({
   type,
   chosen,
   setSelectedDestination,
   close,
-}: Omit<GroupDestinationListModalProps, 'isModalVisible' | 'setIsModalVisible'> & { close: () => void }) {
+}: Omit<GroupDestinationListModalProps, 'setIsModalVisible'> & { close: () => void }) {
   const book = useDestinationBook(type);
   return (
     <DestinationBook

@@ -14,7 +14,7 @@ interface SourceDepositModalProps {
   setSourceDeposit: (deposit: DepositBean) => void;
 }
 
-/** Chooses the deposit that a group is paid from. It is there only while it is open. */
+/** Chooses the deposit that a group is paid from. */
 export const SourceDepositModal = whileOpen(function SourceDepositModal({
   setIsModalVisible,
   minAccountBalance,

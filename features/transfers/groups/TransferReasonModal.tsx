@@ -10,7 +10,7 @@ interface TransferReasonModalProps {
   handleSelectReason: (reason: TransactionReasonItem) => void;
 }
 
-/** Chooses what a group is sent for. It is there only while it is open. */
+/** Chooses what a group is sent for. */
 export const TransferReasonModal = whileOpen(function TransferReasonModal({
   setIsModalVisible,
   selectedReason,

@@ -14,7 +14,7 @@ interface CheckDetailsModalProps {
 
 const trimmed = (text: string | undefined) => text?.trim() ?? '';
 
-/** All that a cheque says. Mount it only while it is open. */
+/** All that a cheque says. */
 export const CheckDetailsModal = whileOpen(function CheckDetailsModal({ onClose, check }: CheckDetailsModalProps) {
   const { t } = useTranslation();
   const { number, amount, type, status, customerDisplayName, receivedDate, dueDate, sendToBankDate } = check;

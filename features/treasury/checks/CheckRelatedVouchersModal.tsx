@@ -26,7 +26,7 @@ interface CheckRelatedVouchersModalProps {
   accCode?: string | number;
 }
 
-/** The vouchers of the year that name a cheque, the newest first. Mount it only while it is open. */
+/** The vouchers of the year that name a cheque, the newest first. */
 export const CheckRelatedVouchersModal = whileOpen(function CheckRelatedVouchersModal({
   onClose,
   accCode = '',

@@ -34,7 +34,7 @@ interface CheckStatusChangeModalProps {
 
 /**
  * Says how far a cheque has come. The books follow, so they have to know into or from which account it was cleared, or to
- * whom it was passed on. Mount it only while it is open.
+ * whom it was passed on.
  */
 export const CheckStatusChangeModal = whileOpen(function CheckStatusChangeModal({
   onModalClose,

@@ -37,7 +37,7 @@ interface CheckPickerCreateModalProps extends NewCheckDefaults {
   onSaved: (check: SavedCheck | null) => void;
 }
 
-/** Enters a new cheque over the page that needs one. Mount it only while it is open. */
+/** Enters a new cheque over the page that needs one. */
 export const CheckPickerCreateModal = whileOpen(function CheckPickerCreateModal({
   setIsModalVisible,
   onModalClose,

@@ -53,7 +53,7 @@ const toSelection = (check: Check | SavedCheck): CheckSelection => ({
   check,
 });
 
-/** Chooses a cheque, of one customer where one is given, or enters a new one. Mount it only while it is open. */
+/** Chooses a cheque, of one customer where one is given, or enters a new one. */
 export const CheckPickerModal = whileOpen(function CheckPickerModal({
   setIsModalVisible,
   onModalClose,

@@ -4,7 +4,7 @@ import { useVatAccountForm, VatAccountForm } from '@/features/registers/VatAccou
 import { SettingsDialog, type SettingsDialogProps } from '@/ui/dialogs/SettingsDialog';
 import { whileOpen } from '@/ui/dialogs/whileOpen';
 
-/** Adds a VAT account. Mount it only while it is open; whatever shows the accounts loads them anew. */
+/** Adds a VAT account. Whatever shows the accounts loads them anew. */
 export const CreateVatAccountModal = whileOpen(function CreateVatAccountModal(dialog: SettingsDialogProps) {
   const { t } = useTranslation();
   const form = useVatAccountForm(dialog.onModalClose);

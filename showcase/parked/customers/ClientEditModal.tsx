@@ -19,7 +19,7 @@ interface ClientEditModalProps {
   setIsModalVisible: (isVisible: boolean) => void;
 }
 
-/** Changes a person in the sheet that also adds one. It exists only while it is open. */
+/** Changes a person in the sheet that also adds one. */
 export const ClientEditModal = observer(function ClientEditModal({
   clientData,
   setSelectedCustomer,

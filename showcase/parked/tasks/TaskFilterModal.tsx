@@ -24,7 +24,7 @@ const fields = { createdAt: 'createDate', title: 'title' };
 /** Their names are their text keys. */
 const orders = ['desc', 'asc'];
 
-/** Narrows and orders tasks. It exists only while it is open. */
+/** Narrows and orders tasks. */
 export const TaskFilterModal = whileOpen(function TaskFilterModal({
   onModalClose,
   filters: initial,

@@ -23,9 +23,11 @@ interface NationalCodeOauthModalProps {
 /** Asks whom the bank is to sign in. */
 export const NationalCodeOauthModal = whileOpen(function NationalCodeOauthModal({
   setIsModalVisible,
-  ...form
+  handleGetOauthUrl,
+  isHandlingOauth,
 }: NationalCodeOauthModalProps) {
   const { t } = useTranslation();
+  const [nationalCode, setNationalCode] = useState(userAccountStore.nationalId);
   const close = () => setIsModalVisible(false);
   return (
     <DialogFrame
@@ -36,20 +38,6 @@ export const NationalCodeOauthModal = whileOpen(function NationalCodeOauthModal(
       <View style={{ alignItems: 'flex-end' }}>
         <IconButton icon="close-circle" label={t('CLOSE')} onPress={close} />
       </View>
-      <NationalCodeForm {...form} />
-    </DialogFrame>
-  );
-});
-
-/** Each opening begins with what is known of the user. */
-const NationalCodeForm = observer(function NationalCodeForm({
-  handleGetOauthUrl,
-  isHandlingOauth,
-}: Pick<NationalCodeOauthModalProps, 'handleGetOauthUrl' | 'isHandlingOauth'>) {
-  const { t } = useTranslation();
-  const [nationalCode, setNationalCode] = useState(userAccountStore.nationalId);
-  return (
-    <>
       <AppText style={{ fontSize: 14 }}>{t('OAUTH_LOGIN_DESCRIPTION')}</AppText>
       <NationalCodeField value={nationalCode} onChangeText={setNationalCode} />
       <PrimaryButton
@@ -61,7 +49,7 @@ const NationalCodeForm = observer(function NationalCodeForm({
           handleGetOauthUrl(nationalCode);
         }}
       />
-    </>
+    </DialogFrame>
   );
 });
 

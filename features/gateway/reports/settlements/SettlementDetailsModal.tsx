@@ -30,7 +30,7 @@ interface SettlementDetailsModalProps {
   setIsModalVisible: (isVisible: boolean) => void;
 }
 
-/** The payments that were paid out together. It exists only while it is open. */
+/** The payments that were paid out together. */
 export const SettlementDetailsModal = whileOpen(function SettlementDetailsModal({
   selectedSettlement: { _id },
   setIsModalVisible,

@@ -30,7 +30,7 @@ interface ItemPickerModalProps {
   onModalClose?: () => void;
 }
 
-/** Chooses one of the business's items, by its name or its barcode. Mount it only while it is open. */
+/** Chooses one of the business's items, by its name or its barcode. */
 export const ItemPickerModal = whileOpen(function ItemPickerModal({
   setIsModalVisible,
   handleItemSelect,

@@ -24,7 +24,7 @@ interface ItemVariantPickerModalProps {
   onModalClose?: () => void;
 }
 
-/** Chooses one of an item's variants. Mount it only while it is open. */
+/** Chooses one of an item's variants. */
 export const ItemVariantPickerModal = whileOpen(function ItemVariantPickerModal({
   selectedItem: { _id: itemId, name },
   setIsModalVisible,

@@ -49,7 +49,7 @@ const draw = (piece: React.ReactElement) =>
 const told = (text: string) =>
   waitFor(() => expect(toastStore.messages.map(({ message }) => message)).toContain(t(text)));
 
-/** A screen as those that choose an item: the picker exists only while it is open. */
+/** A screen as those that choose an item. */
 function PickerScreen() {
   const [isOpen, setIsOpen] = useState(true);
   return isOpen ? (
