@@ -10,6 +10,8 @@ import { Heading } from '@/ui/text/Heading';
 
 /** The props of each dialog in the settings. */
 export interface SettingsDialogProps {
+  /** Read by `whileOpen`. */
+  isModalVisible?: boolean;
   onModalClose: () => void;
 }
 

@@ -9,7 +9,8 @@ export interface ClientCreateModalProps {
 }
 
 /**
- * The whole form for a new person, over the screen that needs one. Many areas offer it: its code comes when it is first opened.
+ * The whole form for a new person, over the screen that needs one. Many areas offer it: its code comes when it is first
+ * opened.
  */
 export const ClientCreateModal = whileOpen(
   lazyWindow<ClientCreateModalProps>(

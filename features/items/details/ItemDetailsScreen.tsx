@@ -97,7 +97,7 @@ const ItemDetails = observer(function ItemDetails({ itemData }: { itemData: Item
       ) : null}
       {description ? <AppText style={{ lineHeight: 22 }}>{description}</AppText> : null}
       <KindDetails itemData={item} />
-      {isDraft ? null : dialog === 'archive' ? (
+      {dialog === 'archive' && !isDraft ? (
         <ArchiveItemModal item={item} onChange={setStored} onClose={closeDialog} />
       ) : null}
       {dialog === 'delete' ? (

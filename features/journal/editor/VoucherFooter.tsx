@@ -32,18 +32,16 @@ export const VoucherFooter = observer(function VoucherFooter({ voucher, saveTitl
           onPress={() => (partedVoucher ? setIsAsking(true) : void handleSubmit())}
         />
       </ButtonRow>
-      {partedVoucher ? (
-        isAsking ? (
-          <VoucherQuestion
-            action="update"
-            voucher={partedVoucher}
-            onClose={() => setIsAsking(false)}
-            onConfirm={() => {
-              setIsAsking(false);
-              void handleSubmit();
-            }}
-          />
-        ) : null
+      {partedVoucher && isAsking ? (
+        <VoucherQuestion
+          action="update"
+          voucher={partedVoucher}
+          onClose={() => setIsAsking(false)}
+          onConfirm={() => {
+            setIsAsking(false);
+            void handleSubmit();
+          }}
+        />
       ) : null}
     </View>
   );

@@ -16,8 +16,7 @@ export interface QuickItemCreateModalProps {
 }
 
 /**
- * Asks for no more of a new item than a document needs. Many areas offer it: its code comes
- * when it is first opened.
+ * Asks for no more of a new item than a document needs. Many areas offer it: its code comes when it is first opened.
  */
 export const QuickItemCreateModal = whileOpen(
   lazyWindow<QuickItemCreateModalProps>(
