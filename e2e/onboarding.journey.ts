@@ -99,6 +99,8 @@ test('a request is sent from the terms to the video, and what the reviewer rejec
   await page.getByRole('img', { name: t('sketchSignature') }).click();
   await press('save');
   await expect(dialog).toBeHidden();
+  // A second press at the same place, right after the first, is ignored.
+  await page.waitForTimeout(500);
   await press('NEXT');
   await expect(page.getByText(t('VIDEO_INSTRUCTION_1'))).toBeVisible();
   await film(page, 'fa');
