@@ -26,6 +26,12 @@ export const appQueryClient = new QueryClient({
   },
 });
 
+/**
+ * For what is read whenever its page opens, and then only after a change: whoever comes back to it finds their place. With a
+ * `staleTime` of 0 it is also read whenever they come back.
+ */
+export const readAtOpening = { staleTime: Infinity, refetchOnMount: 'always' } as const;
+
 const ofYear =
   (...kind: string[]) =>
   (companyId: string, fyId: string) =>

@@ -8,6 +8,7 @@ import type {
 } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { noteFocus } from '@/core/platform/window/coveredFocus';
+import { InSight } from '@/ui/look/InSight';
 import { ScreenBoundary } from './ScreenBoundary';
 
 /** The keys of the routes whose screens are gone. */
@@ -85,7 +86,7 @@ export const loadingLayout = ({
 }) => (
   <>
     {route ? <Life routeKey={route.key} navigation={navigation} /> : null}
-    <ScreenBoundary>{children}</ScreenBoundary>
+    <ScreenBoundary>{route ? <InSight>{children}</InSight> : children}</ScreenBoundary>
   </>
 );
 

@@ -1,5 +1,4 @@
 import { useQuery, type QueryKey } from '@tanstack/react-query';
-import { useOnReturn } from './useOnReturn';
 import { useRefresh } from '@/ui/lists/useRefresh';
 
 const nothing: never[] = [];
@@ -22,7 +21,6 @@ export function useFreshList<T>(queryKey: QueryKey, load: () => Promise<T[] | un
     refetchOnWindowFocus: false,
   });
   const refresh = useRefresh(refetch);
-  useOnReturn(refetch);
   const isLoading = isFetching && !refresh.refreshing;
   const listProps = {
     data: isLoading ? nothing : data,

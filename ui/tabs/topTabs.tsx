@@ -14,6 +14,7 @@ import {
   type TabRouterOptions,
   type TypedNavigator,
 } from '@react-navigation/native';
+import { InSight } from '@/ui/look/InSight';
 import { TabPages } from './TabPages';
 import { TabStrip, type TabStripLook } from './TabStrip';
 
@@ -45,7 +46,17 @@ type TopTabsProps = TabStripLook & {
     TopTabNavigation<ParamListBase, string>
   >;
 
-function TopTabs({ isLazy, initialRouteName, children, layout, screenOptions, screenLayout, ...look }: TopTabsProps) {
+const inSight = ({ children }: { children: ReactNode }) => <InSight>{children}</InSight>;
+
+function TopTabs({
+  isLazy,
+  initialRouteName,
+  children,
+  layout,
+  screenOptions,
+  screenLayout = inSight,
+  ...look
+}: TopTabsProps) {
   const { state, navigation, descriptors, render } = useNavigationBuilder<
     TabNavigationState<ParamListBase>,
     TabRouterOptions,

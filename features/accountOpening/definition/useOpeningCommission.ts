@@ -3,7 +3,6 @@ import { getDepositOpenCommission } from '@/api/accountOpening';
 import { expectSuccess } from '@/core/request/apiRequest';
 import type { NewAccountRoutes } from '@/features/accountOpening/newAccountRoutes';
 import { bankReadRules } from '@/features/banking/shared/connection/bankQuery';
-import { useOnReturn } from '@/ui/pages/useOnReturn';
 import { commissionRequestOf } from './definition';
 
 /** What opening the account costs, in rials: asked for each time the screen comes to the front, as it has to be right. */
@@ -17,6 +16,5 @@ export function useOpeningCommission(gathered: NewAccountRoutes['NewAccountPayme
     gcTime: 0,
     ...bankReadRules,
   });
-  useOnReturn(refetch);
   return { commission: data, failure: error?.message, isLoading: isFetching, reload: () => void refetch() };
 }

@@ -11,7 +11,6 @@ import { useTranslation } from '@/core/translations/LanguageProvider';
 import { useTabYearId } from '@/features/accounting/chart/coaTabFy';
 import { usePostReplaceCoa } from '@/features/accounting/shared/coaChanges';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
-import { useOnReturn } from '@/ui/pages/useOnReturn';
 import { AppText } from '@/ui/text/AppText';
 import { ToastIt, ToastItAlert, toastMutationCatchError } from '@/ui/toasts/toasts';
 import { Loading } from '@/ui/waiting/Loading';
@@ -52,7 +51,6 @@ const Replacement = observer(function Replacement({ fyId }: { fyId: string }) {
     void eligibility.refetch();
     chart.reload();
   };
-  useOnReturn(reload);
 
   const request = eligibility.data?.canReplace ? replaceRequest(chart.source) : undefined;
   const runReplace = () =>

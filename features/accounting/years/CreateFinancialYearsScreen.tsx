@@ -6,7 +6,6 @@ import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { SecondaryButton } from '@/ui/buttons/SecondaryButton';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
 import { ScreenContainer } from '@/ui/pages/frames/ScreenContainer';
-import { useOnReturn } from '@/ui/pages/useOnReturn';
 import { Loading } from '@/ui/waiting/Loading';
 import { NewYearFields } from './NewYearFields';
 import { useNewYear } from './useNewYear';
@@ -17,7 +16,6 @@ export default observer(function CreateFinancialYearsScreen() {
   const navigation = useNavigation<AppNavigation>();
   const { year, change, chart, canCreate, isCreating, create } = useNewYear({ default: false }, navigation.goBack);
   const { isLoading } = chart;
-  useOnReturn(chart.reload);
   return (
     <ScreenContainer
       isHeld={isCreating}

@@ -17,7 +17,6 @@ import { ConfirmModal } from '@/ui/dialogs/ConfirmModal';
 import { LoadFailed } from '@/ui/lists/LoadFailed';
 import { ScreenContainer } from '@/ui/pages/frames/ScreenContainer';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
-import { useOnReturn } from '@/ui/pages/useOnReturn';
 import { TabStrip } from '@/ui/tabs/TabStrip';
 import { Loading } from '@/ui/waiting/Loading';
 import { ClosingBalanceTab, ClosingTemporaryTab } from './ClosingTabs';
@@ -37,7 +36,6 @@ export default observer(function ClosingBalanceScreen() {
   const fyId = selectedFY?._id ?? '';
   const { coaJson } = useCoaJsonData(selectedBusinessId, fyId);
   const closing = useQuery({ ...closingQuery(selectedBusinessId, fyId), enabled: Boolean(fyId) });
-  useOnReturn(() => (fyId ? closing.refetch() : undefined));
   const [tab, setTab] = useState<ClosingStep>('balance');
   const [asked, setAsked] = useState<ClosingStep>();
   const { isBusy, close } = useClosing(selectedBusinessId, fyId, () => setAsked(undefined));

@@ -15,7 +15,6 @@ import { ConfirmModal } from '@/ui/dialogs/ConfirmModal';
 import { LoadFailed } from '@/ui/lists/LoadFailed';
 import { ScreenContainer } from '@/ui/pages/frames/ScreenContainer';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
-import { useOnReturn } from '@/ui/pages/useOnReturn';
 import { ToastIt, ToastItAlert, toastMutationCatchError } from '@/ui/toasts/toasts';
 import { Loading } from '@/ui/waiting/Loading';
 import { useBusy } from '@/ui/waiting/useBusy';
@@ -56,7 +55,6 @@ export default observer(function OpeningBalanceScreen() {
   const [open, setOpen] = useState<Window>();
   const [leftOut, setLeftOut] = useState<VoucherItem[]>([]);
   const close = () => setOpen(undefined);
-  useOnReturn(reload);
 
   /** Resolves with false after a refusal: the user can try again. */
   const save = async (...content: Parameters<typeof saveOpeningVoucher>): Promise<boolean> => {

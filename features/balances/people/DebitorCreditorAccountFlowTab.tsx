@@ -11,7 +11,6 @@ import { EmptyList } from '@/ui/lists/EmptyList';
 import { noItemsPicture } from '@/ui/lists/noItemsPicture';
 import { usePagedList } from '@/ui/lists/usePagedList';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
-import { useOnReturn } from '@/ui/pages/useOnReturn';
 import { CollapsibleFlatList } from '@/ui/tabs/CollapsibleFlatList';
 
 interface DebitorCreditorAccountFlowTabProps {
@@ -31,14 +30,13 @@ export const DebitorCreditorAccountFlowTab = observer(function DebitorCreditorAc
   const companyId = businessStore.selectedBusinessId;
   const { coaJson } = useCoaJsonData(companyId, yearId);
   const canAsk = Boolean(accCode && yearId);
-  const { rows, listProps, refetch } = usePagedList<Voucher>({
+  const { rows, listProps } = usePagedList<Voucher>({
     queryKey: voucherKeys.list(canAsk ? companyId : '', yearId, `&accCode=${accCode}`),
     loadPage: (page) => getVouchersByAccCode(companyId, yearId, accCode, page),
     staleTime: 0,
     gcTime: 0,
   });
   const pieces = useVoucherPieces(rows, accCode);
-  useOnReturn(() => (canAsk ? refetch() : undefined));
   return (
     <CollapsibleFlatList
       {...listProps}

@@ -1,8 +1,9 @@
 import { useContext } from 'react';
-import { useIsFocused, useNavigation } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
 import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
+import { readAtOpening } from '@/core/queryClient';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { bankQuery } from '@/features/banking/shared/connection/bankQuery';
 import { readStatement } from '@/features/banking/shared/statements/readStatement';
@@ -19,15 +20,12 @@ import { StatementSkeleton } from './AccountSkeleton';
 export const RecentStatement = observer(function RecentStatement({ depositNumber }: { depositNumber: string }) {
   const { t } = useTranslation();
   const navigation = useNavigation<AppNavigation>();
-  const isFocused = useIsFocused();
   const { selectedAccountDeposits } = useContext(BankContext);
   const { data, isPending, isError, isFetching, error, refetch } = useQuery({
     ...bankQuery(['recentStatement', depositNumber], () => readStatement(depositNumber)),
-    enabled: isFocused && Boolean(depositNumber),
-    // Loaded each time a deposit comes to the front. Until then the last data stay visible.
-    refetchOnMount: 'always',
-    // Only loaded again when the balance above it is.
-    staleTime: Infinity,
+    enabled: Boolean(depositNumber),
+    // Until they are there, the last data stay visible.
+    ...readAtOpening,
   });
   if (depositNumber && (isPending || (isError && isFetching))) return <StatementSkeleton />;
   if (isError) return <LoadFailed failure={error.message} onRetry={() => void refetch()} />;

@@ -1,4 +1,3 @@
-import { useIsFocused } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
 import { appQueryClient } from '@/core/queryClient';
 import { businessStore } from '@/core/stores/business';
@@ -14,12 +13,11 @@ import { AnotherCustomer } from './replaceConnection';
  * since. Tells how it stands with those that the screen shows. For observers.
  */
 export function useAccountData(shown: 'deposits' | 'cards') {
-  const isFocused = useIsFocused();
   const isLoaded = isKnown(shown);
   const { isFetching, isPending, isError, error, refetch } = useQuery({
     queryKey: bankKey('account'),
     queryFn: () => loadAccount(),
-    enabled: isFocused && !isKnown('cards'),
+    enabled: !isKnown('cards'),
     ...bankReadRules,
     staleTime: 0,
     gcTime: 0,

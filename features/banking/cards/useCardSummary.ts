@@ -1,5 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { getCardSummary, type CardSummary } from '@/api/bankCards';
+import { readAtOpening } from '@/core/queryClient';
 import { businessStore } from '@/core/stores/business';
 import { t } from '@/core/translations/LanguageProvider';
 import { bankQuery } from '@/features/banking/shared/connection/bankQuery';
@@ -9,7 +10,7 @@ import { ToastItAlert } from '@/ui/toasts/toasts';
 export function useCardSummary(pan = '') {
   const { data, isFetching, error, refetch } = useQuery({
     ...bankQuery(['cardSummary', pan], () => getCardSummary(businessStore.selectedBankDetailsObj.bankId, pan)),
-    staleTime: 0,
+    ...readAtOpening,
     gcTime: 0,
     meta: { onError: ({ message }: Error) => ToastItAlert(t(message)) },
   });

@@ -13,7 +13,6 @@ import { useListSearch } from '@/ui/lists/useListSearch';
 import { SafeScreen } from '@/ui/pages/frames/SafeScreen';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
 import { allowAndroidShare } from '@/ui/pages/screenCapture';
-import { useOnReturn } from '@/ui/pages/useOnReturn';
 import { countFilters, noFilters, toStatementFilter } from './statementFilters';
 import { StatementFilterModal } from './StatementFilterModal';
 import { useStatement } from './useStatement';
@@ -35,9 +34,8 @@ export default observer(function DepositTransactionScreen() {
   const search = useListSearch(SHORTEST_TERM);
 
   const question = { ...toStatementFilter({ ...filters, description: search.term }), order };
-  const { listProps, refetch } = useStatement(depositNumber, question);
+  const { listProps } = useStatement(depositNumber, question);
   useFocusEffect(allowAndroidShare);
-  useOnReturn(refetch);
 
   const isFiltered = search.term !== '' || countFilters(filters) > 0;
   const showAll = () => {

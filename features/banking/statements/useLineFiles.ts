@@ -8,7 +8,6 @@ import { bankQuery } from '@/features/banking/shared/connection/bankQuery';
 import { useStepInput } from '@/features/banking/shared/orders/drafts';
 import { mediaIdFromAddress } from '@/ui/files/storedFiles';
 import { uploadFiles } from '@/ui/files/uploadFiles';
-import { useOnReturn } from '@/ui/pages/useOnReturn';
 import { ToastIt, ToastItAlert } from '@/ui/toasts/toasts';
 import { useBusy } from '@/ui/waiting/useBusy';
 
@@ -41,7 +40,6 @@ export function useLineFiles(statementId: string) {
     staleTime: 0,
     gcTime: 0,
   });
-  useOnReturn(refetch);
   const [edit, changeEdit] = useStepInput(`attachments ${statementId}`, 0, noEdit);
   const { isBusy, run } = useBusy();
 

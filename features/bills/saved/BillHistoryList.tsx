@@ -50,7 +50,7 @@ export const BillHistoryList = observer(function BillHistoryList({ billId }: { b
     idOf,
     retries: 0,
     refetchOnReconnect: bankReadRules.refetchOnReconnect,
-    staleTime: 0,
+    staleTime: Infinity,
     gcTime: 0,
   });
   return (

@@ -1,4 +1,3 @@
-import { useIsFocused } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
 import { getInvitedStaffList, type StaffInvitation } from '@/api/company';
 import { expectSuccess } from '@/core/request/apiRequest';
@@ -12,13 +11,11 @@ export const invitationsKey = (companyId: string) => ['staffInvitations', compan
 
 /** The open invitations of a business, loaded each time the screen gains focus. */
 export function useStaffInvitations(companyId: string) {
-  const isFocused = useIsFocused();
   const { data: invitations = [], ...query } = useQuery({
     queryKey: invitationsKey(companyId),
     enabled: Boolean(companyId),
     queryFn: async () => ((await expectSuccess(getInvitedStaffList(companyId))).itemInfo ?? []).filter(isOpen),
-    subscribed: isFocused,
-    refetchOnMount: 'always',
+    staleTime: 0,
     refetchOnWindowFocus: false,
     retry: false,
   });

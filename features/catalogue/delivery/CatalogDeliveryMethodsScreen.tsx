@@ -15,7 +15,6 @@ import { EmptyList } from '@/ui/lists/EmptyList';
 import { List } from '@/ui/lists/List';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
 import { ScreenContainer } from '@/ui/pages/frames/ScreenContainer';
-import { useOnReturn } from '@/ui/pages/useOnReturn';
 import { ToastItAlert } from '@/ui/toasts/toasts';
 import { useBusy } from '@/ui/waiting/useBusy';
 import { DeliveryMethodActionsSheet } from './DeliveryMethodActionsSheet';
@@ -36,7 +35,6 @@ function useDeliveryMethods() {
     staleTime: 0,
     meta: { onError: (error: Error) => ToastItAlert(t(error.message)) },
   });
-  useOnReturn(() => refetch({ cancelRefetch: false }));
   const isKnown = hasOwnSettings();
   return {
     queryKey,

@@ -4,7 +4,6 @@ import { expectSuccess } from '@/core/request/apiRequest';
 import { businessStore } from '@/core/stores/business';
 import { loadCatalog } from '@/features/catalogue/records/catalogRecord';
 import { selectedCatalog } from '@/session/selectedCatalog';
-import { useOnReturn } from '@/ui/pages/useOnReturn';
 
 /** Reads the business's catalogues and selects one: the selected one while it is listed, else the first. */
 async function fetchCatalogList(companyId: string): Promise<boolean> {
@@ -34,6 +33,5 @@ export function useCatalogs() {
     queryFn: () => fetchCatalogList(selectedBusinessId),
     staleTime: 0,
   });
-  useOnReturn(() => isOutdated && refetch({ cancelRefetch: false }));
   return { hasCatalog, isKnown, isLoading: isFetching && !isKnown, fetchCatalogList: refetch };
 }

@@ -16,7 +16,6 @@ import { shareMessage } from '@/ui/files/shareMessage';
 import { EmptyPage } from '@/ui/lists/EmptyPage';
 import { List } from '@/ui/lists/List';
 import { SafeScreen } from '@/ui/pages/frames/SafeScreen';
-import { useOnReturn } from '@/ui/pages/useOnReturn';
 import { Loading } from '@/ui/waiting/Loading';
 import { CatalogItemCard } from './CatalogItemCard';
 import { CatalogItemPickerModal } from './CatalogItemPickerModal';
@@ -32,7 +31,6 @@ function useNewestCatalog(catalogId: string) {
     },
     staleTime: 0,
   });
-  useOnReturn(() => refetch({ cancelRefetch: false }));
   return { isFetching, hasFailed: isError && !isFetching, failure: error?.message, handlePullToRefresh: refetch };
 }
 

@@ -3,7 +3,6 @@ import { getCatalogSettings, updateCatalogSettings, type CatalogSettings } from 
 import { appQueryClient } from '@/core/queryClient';
 import { expectSuccess } from '@/core/request/apiRequest';
 import { businessStore } from '@/core/stores/business';
-import { useOnReturn } from '@/ui/pages/useOnReturn';
 import { writeWhole } from './writeWhole';
 
 const keyOf = (catalogId: string) => ['catalogSettings', catalogId] as const;
@@ -35,6 +34,5 @@ export function useCatalogSettings() {
     queryFn: async () => (await expectSuccess(getCatalogSettings(selectedCatalogId))).data ?? {},
     staleTime: 0,
   });
-  useOnReturn(() => refetch({ cancelRefetch: false }));
   return { catalogSettings: data, isLoading: isFetching && !data, retry: () => void refetch() };
 }

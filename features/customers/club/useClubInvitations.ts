@@ -1,4 +1,3 @@
-import { useIsFocused } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
 import { deleteClubInvitaion, getClubInvitations, type ClubInvitation } from '@/api/customers';
 import { expectSuccess } from '@/core/request/apiRequest';
@@ -8,13 +7,11 @@ export const clubKey = (companyId: string) => ['clubInvitations', companyId] as 
 
 /** Who has been invited to the business's customer club, loaded each time the screen gains focus. */
 export function useClubInvitations(companyId: string) {
-  const isFocused = useIsFocused();
   const { data, error, isLoading, refetch } = useQuery({
     queryKey: clubKey(companyId),
     enabled: Boolean(companyId),
     queryFn: async () => (await expectSuccess(getClubInvitations(companyId))).data ?? [],
-    subscribed: isFocused,
-    refetchOnMount: 'always',
+    staleTime: 0,
     refetchOnWindowFocus: false,
     retry: false,
   });

@@ -6,7 +6,6 @@ import { expectSuccess } from '@/core/request/apiRequest';
 import { businessStore } from '@/core/stores/business';
 import { t } from '@/core/translations/LanguageProvider';
 import { usePagedList } from '@/ui/lists/usePagedList';
-import { useOnReturn } from '@/ui/pages/useOnReturn';
 import { ToastItAlert } from '@/ui/toasts/toasts';
 import { useBusy } from '@/ui/waiting/useBusy';
 
@@ -27,9 +26,6 @@ export function useClientPayments(clientId: string) {
     ...fresh,
     queryKey: ['payments', 'list', companyId, { customerId: clientId }],
     loadPage: (page) => getPaymentListByCustomerId(companyId, clientId, page),
-  });
-  useOnReturn(() => {
-    if (companyId) void Promise.all([totals.refetch(), refetch()]);
   });
 
   const { isBusy: isDeleting, run } = useBusy();

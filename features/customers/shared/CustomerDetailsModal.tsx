@@ -2,8 +2,7 @@ import { useState } from 'react';
 import { useQuery } from '@tanstack/react-query';
 import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
-import { getCustomerDetail, type Customer, type CustomerAddress } from '@/api/customers';
-import { expectSuccess } from '@/core/request/apiRequest';
+import type { Customer, CustomerAddress } from '@/api/customers';
 import { businessStore } from '@/core/stores/business';
 import { preferencesStore } from '@/core/stores/preferences';
 import { useTranslation } from '@/core/translations/LanguageProvider';
@@ -14,7 +13,7 @@ import { leftToRightText } from '@/ui/look/leftToRight';
 import { AppText } from '@/ui/text/AppText';
 import { Heading } from '@/ui/text/Heading';
 import { Loading } from '@/ui/waiting/Loading';
-import { clientKeys } from './clientQueries';
+import { clientQuery } from './clientQueries';
 
 interface CustomerDetailsModalProps {
   /** What the caller knows of the customer, shown until more is known. */
@@ -43,8 +42,7 @@ export const CustomerDetailsModal = observer(function CustomerDetailsModal({
   const [{ customerId, ...snapshot }] = useState(selectedCustomer);
   const companyId = businessStore.selectedBusinessId;
   const details = useQuery({
-    queryKey: [...clientKeys.all, 'details', companyId, customerId],
-    queryFn: async () => (await expectSuccess(getCustomerDetail(companyId, customerId))).data ?? null,
+    ...clientQuery(companyId, customerId),
     enabled: shouldLoadDetails,
     staleTime: 0,
     gcTime: 0,

@@ -1,23 +1,14 @@
-import { useCallback, useRef, useState } from 'react';
-import { useFocusEffect } from '@react-navigation/native';
-import {
-  getClientCredit,
-  getClientDebit,
-  getCustomerDetail,
-  type Customer,
-  type CustomerLedgerSide,
-} from '@/api/customers';
-import type { ApiEnvelope } from '@/core/request/apiRequest';
-import { useAfterListChange } from '@/core/request/useListChange';
+import { useQuery } from '@tanstack/react-query';
+import { getClientCredit, getClientDebit, type Customer, type CustomerLedgerSide } from '@/api/customers';
+import { appQueryClient } from '@/core/queryClient';
+import { expectSuccess } from '@/core/request/apiRequest';
 import { businessStore } from '@/core/stores/business';
-import { useOnReconnect } from '@/core/useOnReconnect';
-import { useIsHere } from '@/ui/waiting/useIsHere';
-import { clientKeys, type ClientForm } from './clientQueries';
+import { clientQuery, type ClientForm } from './clientQueries';
 
 export type ShownClient = ClientForm & Pick<Partial<Customer>, 'comments'>;
 
 /** The server doesn't know drafts, so they have no balance. */
-const noBalance = { debit: {}, credit: {} };
+const noBalance: { [Side in 'debit' | 'credit']?: CustomerLedgerSide } = { debit: {}, credit: {} };
 
 interface LedgerAccount {
   accCode: string;
@@ -25,74 +16,49 @@ interface LedgerAccount {
   yearId: string;
 }
 
+const fresh = { staleTime: 0, gcTime: 0, retry: false, refetchOnWindowFocus: false };
+
+/** One side of an account. Nothing until it is known, as it isn't 0 then. */
+function useLedgerSide(read: typeof getClientDebit, side: 'debit' | 'credit', accCode = '', yearId = '') {
+  const companyId = businessStore.selectedBusinessId;
+  return useQuery({
+    ...fresh,
+    queryKey: ['ledgerSide', companyId, yearId, accCode, side],
+    enabled: accCode !== '' && yearId !== '',
+    queryFn: async () => (await expectSuccess(read(companyId, yearId, accCode))).itemInfo ?? {},
+  });
+}
+
 /**
- * A person as the opener of their page has them, and then as the server does, with both sides of their account. All of it
- * is loaded anew each time the page comes into view. The account is the one that the person's record names, in the
- * business's year, unless others are given.
+ * A person as the opener of their page has them, and then as the server does, with both sides of their account: the one that
+ * the person's record names, in the business's year, unless others are given. For observers.
  */
 export function useClientDetails(
   opened: ShownClient,
-  { accCode: givenCode, yearId: givenYear }: Partial<LedgerAccount> = {},
+  { accCode, yearId = businessStore.selectedFYId }: Partial<LedgerAccount> = {},
 ) {
-  const clientId = opened.isDraft ? undefined : opened._id;
-  const [client, setClient] = useState(opened);
-  const [balance, setBalance] = useState<{ debit?: CustomerLedgerSide; credit?: CustomerLedgerSide }>(
-    clientId ? {} : noBalance,
-  );
-  const [isLoadingClient, setIsLoadingClient] = useState(Boolean(clientId));
-  /** Why data are missing or out of date. */
-  const [failure, setFailure] = useState<string>();
-  const lastLoad = useRef(0);
-  /** What the user has changed since the load began. Its answer doesn't have that yet. */
-  const changes = useRef<Partial<ShownClient>>({});
-
-  const fetchCustomerDetail = useCallback(async () => {
-    if (!clientId) return;
-    const { selectedBusinessId: companyId, selectedFYId } = businessStore;
-    const yearId = givenYear ?? selectedFYId;
-    const load = ++lastLoad.current;
-    const failures: string[] = [];
-    const read = async <P>(asked: Promise<ApiEnvelope<P> | undefined>) => {
-      const reply = await asked;
-      if (!reply?.success) failures.push(reply?.message || 'problem');
-      return reply?.success ? reply : undefined;
-    };
-    changes.current = {};
-    setIsLoadingClient(true);
-    const details = await read(getCustomerDetail(companyId, clientId));
-    if (load !== lastLoad.current) return;
-    if (details?.data) setClient({ ...details.data, ...changes.current });
-    const accCode = givenCode ?? details?.data?.accCode ?? opened.accCode;
-    if (accCode !== undefined && yearId) {
-      const debit = await read(getClientDebit(companyId, yearId, accCode));
-      const credit = await read(getClientCredit(companyId, yearId, accCode));
-      if (load !== lastLoad.current) return;
-      setBalance((shown) => ({
-        debit: debit ? (debit.itemInfo ?? {}) : shown.debit,
-        credit: credit ? (credit.itemInfo ?? {}) : shown.credit,
-      }));
-    }
-    setFailure(failures[0]);
-    setIsLoadingClient(false);
-  }, [clientId, opened.accCode, givenCode, givenYear]);
-
-  useFocusEffect(useCallback(() => void fetchCustomerDetail(), [fetchCustomerDetail]));
-  useOnReconnect(() => failure && fetchCustomerDetail());
-  const isHere = useIsHere();
-  useAfterListChange(clientKeys.lists(), () => isHere() && fetchCustomerDetail());
-
-  const onChangeCustomer = useCallback(<Key extends keyof ShownClient>(key: Key, value: ShownClient[Key]) => {
-    changes.current[key] = value;
-    setClient((shown) => ({ ...shown, [key]: value }));
-  }, []);
-
+  const clientId = opened.isDraft ? '' : (opened._id ?? '');
+  const query = clientQuery(businessStore.selectedBusinessId, clientId);
+  const details = useQuery({ ...query, ...fresh, enabled: clientId !== '' });
+  const client: ShownClient = details.data ?? opened;
+  const account = clientId && (accCode ?? client.accCode)?.toString();
+  const debit = useLedgerSide(getClientDebit, 'debit', account, yearId);
+  const credit = useLedgerSide(getClientCredit, 'credit', account, yearId);
+  const loads = [details, debit, credit];
   return {
-    client: opened.isDraft ? opened : client,
-    ...balance,
-    isLoadingClient,
-    failure,
-    fetchCustomerDetail,
-    onChangeCustomer,
+    client,
+    ...(clientId ? { debit: debit.data, credit: credit.data } : noBalance),
+    isLoadingClient: loads.some(({ isFetching }) => isFetching),
+    /** Why data are missing or out of date. */
+    failure: loads.find(({ error }) => error)?.error?.message,
+    fetchCustomerDetail: async () => {
+      await Promise.all(loads.filter(({ isEnabled }) => isEnabled).map(({ refetch }) => refetch()));
+    },
+    onChangeCustomer: <Key extends keyof Customer>(key: Key, value: Customer[Key]) => {
+      // A load that began earlier doesn't have it yet.
+      void appQueryClient.cancelQueries(query);
+      appQueryClient.setQueryData(query.queryKey, (shown) => shown && { ...shown, [key]: value });
+    },
   };
 }
 

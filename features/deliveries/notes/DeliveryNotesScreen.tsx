@@ -28,7 +28,7 @@ const DeliveryNotesScreen = observer(function DeliveryNotesScreen() {
     setHadNotes(false);
     void refetch();
   };
-  useOnReturn(startAgain);
+  useOnReturn(() => setHadNotes(false));
   return (
     <ScreenContainer
       navigation={navigation}

@@ -1,13 +1,13 @@
 import { useQuery } from '@tanstack/react-query';
 import { checkRefereeStatus, checkReferrerStatus } from '@/api/bankServices';
 import { checkIfUserCanSubmitReferral, getCurrentCampaign } from '@/api/referral';
-import { appQueryClient } from '@/core/queryClient';
+import { appQueryClient, readAtOpening } from '@/core/queryClient';
 import { expectSuccess } from '@/core/request/apiRequest';
 import { businessStore } from '@/core/stores/business';
 import { bankKey, bankQuery, bankReadRules } from '@/features/banking/shared/connection/bankQuery';
 
 /** Always loaded anew, as prizes may have been claimed since. */
-const freshRules = { ...bankReadRules, staleTime: 0, gcTime: 0 };
+const freshRules = { ...bankReadRules, ...readAtOpening, gcTime: 0 };
 
 const statusReads = { referrer: checkReferrerStatus, referee: checkRefereeStatus };
 

@@ -1,6 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import { getCustomerTotalTransactions, type CustomerTransactionTotals } from '@/api/customers';
 import { getInvoiceById, type Invoice } from '@/api/invoices';
+import { readAtOpening } from '@/core/queryClient';
 import { expectSuccess } from '@/core/request/apiRequest';
 import { remainingOf } from '@/features/figures/amountDue';
 import { numberOf, round } from '@/features/figures/documentFigures';
@@ -36,9 +37,8 @@ export function useCustomerBalance(businessId: string, customerId: string, invoi
       ]);
       return round(calculateCustomerNetBalance(totals) - askedBy(stored?.data, customerId));
     },
-    staleTime: 0,
+    ...readAtOpening,
     gcTime: 0,
-    refetchOnWindowFocus: false,
   });
   return { balance, isLoading: isFetching };
 }

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { useQuery } from '@tanstack/react-query';
+import { readAtOpening } from '@/core/queryClient';
 import { businessStore } from '@/core/stores/business';
 import { useLongForm } from '@/core/useLongForm';
 import { usePaymentGateways } from '@/features/payments/shared/paymentGatewayQueries';
@@ -7,18 +8,18 @@ import { businessSettingsQuery } from '@/session/businessData';
 import { toDocumentForm, toInvoiceBody, type DocumentForm, type OpenedDocument } from './documentForm';
 import type { DocumentKind } from './documentKind';
 
-const once = { staleTime: 0, gcTime: 0, retry: false, refetchOnWindowFocus: false, refetchOnReconnect: false };
-
 /**
  * The number that the server suggests for a new document. Without an answer the document gets its number when it is
  * saved.
  */
 const useSuggestedNumber = ({ type, getNumber }: DocumentKind, businessId: string, isWanted: boolean) =>
   useQuery({
-    ...once,
     queryKey: ['documentNumber', type, businessId],
     enabled: isWanted,
     queryFn: async () => (await getNumber(businessId))?.invoiceNumber ?? '',
+    staleTime: 'static',
+    gcTime: 0,
+    retry: false,
   });
 
 const keptOfDocument = (form: DocumentForm) => ({
@@ -35,7 +36,7 @@ export function useDocumentForm(kind: DocumentKind, record?: OpenedDocument | Do
   const { formState, fillIn } = form;
   const number = useSuggestedNumber(kind, businessId, !initial._id && !isDuplicate);
   // A new document is taxed as the business is by now, and shows it: a colleague may have changed that.
-  useQuery({ ...businessSettingsQuery(businessId), enabled: !initial._id });
+  useQuery({ ...businessSettingsQuery(businessId), ...readAtOpening, enabled: !initial._id });
   const payment = usePaymentGateways({ isWanted: kind.hasPaymentMethods, isRenewed: true });
 
   const suggested = number.data;

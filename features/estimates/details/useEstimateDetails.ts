@@ -3,7 +3,6 @@ import type { Estimate } from '@/api/estimates';
 import { businessStore } from '@/core/stores/business';
 import { useOutdatedLists } from '@/features/documents/details/useOutdatedLists';
 import { estimateQuery } from '@/features/estimates/shared/estimateQueries';
-import { useOnReturn } from '@/ui/pages/useOnReturn';
 
 /** An estimate as the opener of its page has it, and then as the server does. For observers. */
 export function useEstimateDetails(opened: Estimate) {
@@ -13,7 +12,6 @@ export function useEstimateDetails(opened: Estimate) {
     gcTime: 0,
     refetchOnWindowFocus: false,
   });
-  useOnReturn(refetch);
   useOutdatedLists('estimates', opened._id, data ?? undefined, error?.message);
   return {
     estimate: data ?? opened,

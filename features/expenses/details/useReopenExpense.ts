@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { useQuery } from '@tanstack/react-query';
 import type { Expense } from '@/api/expenses';
 import { getVoucherByVoucherId } from '@/api/vouchers';
+import { readAtOpening } from '@/core/queryClient';
 import { expectSuccess } from '@/core/request/apiRequest';
 import { businessStore } from '@/core/stores/business';
 import { useCoaJsonData } from '@/features/accounting/shared/coaQueries';
@@ -22,7 +23,7 @@ export function useReopenExpense(expense: Expense) {
     queryKey: ['expenseVoucher', companyId, fyId, voucherId],
     enabled: Boolean(voucherId),
     queryFn: async () => (await expectSuccess(getVoucherByVoucherId(companyId, fyId, voucherId!))).itemInfo,
-    staleTime: 0,
+    ...readAtOpening,
   });
   const { isBusy, run } = useBusy();
   const [asked, setAsked] = useState<'copy' | 'edit'>();

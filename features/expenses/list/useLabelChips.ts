@@ -3,7 +3,6 @@ import { businessStore } from '@/core/stores/business';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { labelsQuery } from '@/features/expenses/entry/labelQueries';
 import type { Chip } from '@/ui/lists/ChipRow';
-import { useOnReturn } from '@/ui/pages/useOnReturn';
 
 /** The labels that a list can be narrowed down to, after one for all; read again each time the user comes to the list. */
 export function useLabelChips() {
@@ -12,7 +11,6 @@ export function useLabelChips() {
     ...labelsQuery(businessStore.selectedBusinessId),
     staleTime: 0,
   });
-  useOnReturn(refetch);
   const chips: Chip<string>[] = [
     { id: '', label: t('ALL') },
     ...(data ?? []).map(({ _id, name }) => ({ id: _id, label: t(name) })),

@@ -4,7 +4,6 @@ import { getPaymentByInvoiceId, type Payment } from '@/api/payments';
 import { getInvoiceReturnList, type InvoiceReturn } from '@/api/returns';
 import { expectSuccess } from '@/core/request/apiRequest';
 import { businessStore } from '@/core/stores/business';
-import { useFreshDocument } from '@/features/documents/details/useFreshDocument';
 import { useOutdatedLists } from '@/features/documents/details/useOutdatedLists';
 import { invoiceKeys } from '@/features/documents/invoiceQueries';
 import { withReturnTotals } from '@/features/figures/documentArithmetic';
@@ -40,16 +39,14 @@ type OpenedInvoice = Partial<Invoice> & { _id: string };
  */
 export function useInvoiceDetails(opened: OpenedInvoice) {
   const companyId = businessStore.selectedBusinessId;
-  const queryKey = [...invoiceKeys.all, 'details', companyId, opened._id];
   const { data, error, isFetching, refetch } = useQuery({
-    queryKey,
+    queryKey: [...invoiceKeys.all, 'details', companyId, opened._id],
     enabled: Boolean(companyId && opened._id),
     queryFn: () => loadInvoice(companyId, opened._id),
     staleTime: 0,
     gcTime: 0,
     refetchOnWindowFocus: false,
   });
-  useFreshDocument(queryKey, refetch);
   useOutdatedLists('invoices', opened._id, data?.invoice, error?.message);
   const invoice = data?.invoice ?? { invoiceNumber: '', ...opened };
   return {

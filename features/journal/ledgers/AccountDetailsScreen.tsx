@@ -14,7 +14,6 @@ import { RetryRow } from '@/ui/lists/RetryRow';
 import { usePagedList } from '@/ui/lists/usePagedList';
 import { ScreenContainer } from '@/ui/pages/frames/ScreenContainer';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
-import { useOnReturn } from '@/ui/pages/useOnReturn';
 import { Loading } from '@/ui/waiting/Loading';
 import { accountHistory } from './accountHistory';
 import { AccountHistoryCard } from './AccountHistoryCard';
@@ -51,7 +50,6 @@ export default observer(function AccountDetailsScreen() {
     gcTime: 0,
     refetchOnWindowFocus: false,
   });
-  useOnReturn(history.refetch);
 
   let totals = null;
   if (summary.data) totals = <SummaryCard summary={summary.data} />;

@@ -7,7 +7,6 @@ import { useBookList } from '@/features/journal/shared/useBookList';
 import { RecordList } from '@/ui/lists/RecordList';
 import { ScreenContainer } from '@/ui/pages/frames/ScreenContainer';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
-import { useOnReturn } from '@/ui/pages/useOnReturn';
 import { GeneralEntryCard } from './GeneralEntryCard';
 import { GeneralLedgerSearchModal } from './GeneralLedgerSearchModal';
 import { DEFAULT_LEDGER_FILTERS, describeLedgerFilters, ledgerQuery, type GLHistoryFilters } from './ledgerFilters';
@@ -20,7 +19,7 @@ export default observer(function GeneralLedgerScreen() {
 const Postings = observer(function Postings() {
   const { t } = useTranslation();
   const navigation = useNavigation<AppNavigation>();
-  const { coaJson, renew, listProps, toolbar } = useBookList<GLTransaction, GLHistoryFilters>({
+  const { coaJson, listProps, toolbar } = useBookList<GLTransaction, GLHistoryFilters>({
     defaults: DEFAULT_LEDGER_FILTERS,
     queryOf: ledgerQuery,
     describe: describeLedgerFilters,
@@ -28,7 +27,6 @@ const Postings = observer(function Postings() {
     loadPage: filterSortGLHistory,
     Search: GeneralLedgerSearchModal,
   });
-  useOnReturn(renew);
   return (
     <ScreenContainer hasFlatlist navigation={navigation} title={t('GENERAL_LEDGER_HISTORY')}>
       {toolbar}

@@ -4,6 +4,7 @@ import { useQuery } from '@tanstack/react-query';
 import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
 import { getVatReport, type VatReportRow } from '@/api/ledger';
+import { readAtOpening } from '@/core/queryClient';
 import { expectSuccess } from '@/core/request/apiRequest';
 import { businessStore } from '@/core/stores/business';
 import { preferencesStore } from '@/core/stores/preferences';
@@ -40,9 +41,7 @@ export default observer(function VatReportScreen() {
       return reply.itemInfo.items;
     },
     // Any document changes it.
-    staleTime: 0,
-    gcTime: 0,
-    refetchOnWindowFocus: false,
+    ...readAtOpening,
   });
 
   let body = null;

@@ -15,7 +15,6 @@ import { useRefresh } from '@/ui/lists/useRefresh';
 import { ownDirection } from '@/ui/look/leftToRight';
 import { ScreenContainer } from '@/ui/pages/frames/ScreenContainer';
 import type { StackNavigation } from '@/ui/pages/pageNavigation';
-import { useOnReturn } from '@/ui/pages/useOnReturn';
 import { AppText } from '@/ui/text/AppText';
 
 /** The selected business's VAT accounts. */
@@ -25,7 +24,6 @@ export default observer(function VatScreen() {
   const { queryKey, vatList, isLoading, hasFailed, refetch } = useVatAccounts();
   // Loads where each type's accounts stand in the chart, for screens that book on them.
   useAccountTypePrefixes();
-  useOnReturn(refetch);
   return (
     <ScreenContainer
       navigation={navigation}

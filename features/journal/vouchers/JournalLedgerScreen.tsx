@@ -13,7 +13,6 @@ import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { RecordList } from '@/ui/lists/RecordList';
 import { ScreenContainer } from '@/ui/pages/frames/ScreenContainer';
 import type { StackNavigation } from '@/ui/pages/pageNavigation';
-import { useOnReturn } from '@/ui/pages/useOnReturn';
 import { DeleteVoucherModal } from './DeleteVoucherModal';
 import { JournalEntryActionMenu } from './JournalEntryActionMenu';
 import { useVoucherList } from './useVoucherList';
@@ -37,8 +36,6 @@ const Vouchers = observer(function Vouchers() {
   const [selectedEntry, setSelectedEntry] = useState<Voucher>();
   const [isActionModalVisible, setIsActionModalVisible] = useState(false);
   const [isDeleteModalVisible, setIsDeleteModalVisible] = useState(false);
-  // What was opened from here may have changed any voucher.
-  useOnReturn(renew);
   return (
     <ScreenContainer
       navigation={navigation}

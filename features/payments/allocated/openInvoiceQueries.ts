@@ -2,6 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 import { getClientCredit, getClientDebit } from '@/api/customers';
 import { filterSortInvoice, type Invoice } from '@/api/invoices';
 import { filterSortPurchaseInvoice } from '@/api/purchaseInvoices';
+import { readAtOpening } from '@/core/queryClient';
 import { expectSuccess } from '@/core/request/apiRequest';
 import { businessStore } from '@/core/stores/business';
 import { usualFinancialYear } from '@/features/accounting/shared/yearRecords';
@@ -20,8 +21,8 @@ export type OpenInvoice = Pick<
 const MOST = 200;
 const LEAST_AMOUNT = 0.001;
 
-/** Loaded once by each screen: a reload could change the invoices while the user spreads an amount. */
-const onceForEachScreen = { staleTime: 0, gcTime: 0, refetchOnWindowFocus: false, refetchOnReconnect: false };
+/** Otherwise the invoices could change while the user spreads an amount. */
+const onceForEachScreen = { ...readAtOpening, gcTime: 0 };
 
 /** A person's open invoices. They are read anew by each screen that shows them. Call it inside an observer. */
 export function useOpenInvoices(kind: BalanceKind, customerId = '') {

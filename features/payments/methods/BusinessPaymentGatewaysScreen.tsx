@@ -26,7 +26,6 @@ import { ScreenContainer } from '@/ui/pages/frames/ScreenContainer';
 import { AppText } from '@/ui/text/AppText';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
 import { screenOfBusiness } from '@/ui/pages/screenOfBusiness';
-import { useOnReturn } from '@/ui/pages/useOnReturn';
 import { useBusy } from '@/ui/waiting/useBusy';
 import { GatewayCard, MethodCard } from './GatewayCard';
 import { PaymentMethodActionModal } from './PaymentMethodActionModal';
@@ -49,9 +48,6 @@ const BusinessPaymentGatewaysScreen = observer(function BusinessPaymentGatewaysS
   const isManager = role === 'MANAGER';
   const { methods, hasFetched, isLoading, failure, reload } = usePaymentGateways();
   const refresh = useRefresh(() => fetchGateways(selectedBusinessId));
-  useOnReturn(() => {
-    if (!businessStore.hasFetchedPaymentGateways) void reload({ cancelRefetch: false });
-  });
   const { gateways, hasPeloraPaymentMethod } = sortGateways(methods);
 
   const [selectedGateway, setSelectedGateway] = useState<PaymentGateway>();

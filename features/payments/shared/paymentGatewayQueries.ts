@@ -76,7 +76,7 @@ export function usePaymentGateways({ isWanted = true, isRenewed = false }: Gatew
       forgetGateways(selectedBusinessId);
       throw new Error(reply?.message || 'problem');
     },
-    staleTime: 0,
+    staleTime: isRenewed ? Infinity : 0,
     gcTime: 0,
     retry: false,
     refetchOnWindowFocus: false,

@@ -8,7 +8,6 @@ import type { AccountSide } from '@/core/stores/types';
 import { useCoaJsonData, useResolvedPostingPaths } from '@/features/accounting/shared/coaQueries';
 import { getResolvedPath } from '@/features/accounting/shared/postingPaths';
 import { accountNameOf, type VoucherLineDraft } from '@/features/accounting/shared/voucherLines';
-import { useOnReturn } from '@/ui/pages/useOnReturn';
 
 /** An account option as pickers show it: its name is its type, which is a text key. */
 export type TitledOption = PaymentAccountOption & Pick<VoucherLineDraft, 'defaultDebitCredit' | 'selectedAccountTitle'>;
@@ -63,7 +62,6 @@ export function usePaymentAccounts(
     gcTime: 0,
     refetchOnWindowFocus: false,
   });
-  useOnReturn(accounts.refetch);
 
   const { coaJson } = chart;
   const resolvedPaths = paths.data;

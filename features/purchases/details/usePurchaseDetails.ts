@@ -3,7 +3,6 @@ import { getPurchasePaymentByInvoiceId, type Payment } from '@/api/payments';
 import type { PurchaseInvoice } from '@/api/purchaseInvoices';
 import { expectSuccess } from '@/core/request/apiRequest';
 import { businessStore } from '@/core/stores/business';
-import { useFreshDocument } from '@/features/documents/details/useFreshDocument';
 import { useOutdatedLists } from '@/features/documents/details/useOutdatedLists';
 import { getPurchase, purchaseKeys } from '@/features/purchases/shared/purchaseQueries';
 
@@ -27,15 +26,13 @@ async function loadPurchase(companyId: string, opened: PurchaseInvoice): Promise
  */
 export function usePurchaseDetails(opened: PurchaseInvoice) {
   const companyId = businessStore.selectedBusinessId;
-  const queryKey = purchaseKeys.details(companyId, opened._id);
   const { data, error, isFetching, refetch } = useQuery({
-    queryKey,
+    queryKey: purchaseKeys.details(companyId, opened._id),
     queryFn: () => loadPurchase(companyId, opened),
     staleTime: 0,
     gcTime: 0,
     refetchOnWindowFocus: false,
   });
-  useFreshDocument(queryKey, refetch);
   useOutdatedLists('purchases', opened._id, data?.purchase, error?.message);
   return {
     purchase: data?.purchase ?? opened,

@@ -1,4 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
+import { readAtOpening } from '@/core/queryClient';
 
 /** Reads a report. Any document changes it, so that it is read anew whenever it is opened. */
 export function useReport<Report>(queryKey: readonly unknown[], isEnabled: boolean, load: () => Promise<Report>) {
@@ -6,10 +7,7 @@ export function useReport<Report>(queryKey: readonly unknown[], isEnabled: boole
     queryKey,
     enabled: isEnabled,
     queryFn: load,
-    staleTime: 0,
-    // No automatic reload, so that the reader keeps their place.
-    refetchOnWindowFocus: false,
-    refetchOnReconnect: ({ state }) => state.status === 'error',
+    ...readAtOpening,
   });
   return {
     data,

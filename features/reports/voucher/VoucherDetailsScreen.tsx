@@ -1,6 +1,7 @@
 import { useNavigation, useRoute, type RouteProp } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
 import { observer } from 'mobx-react-lite';
+import { readAtOpening } from '@/core/queryClient';
 import { businessStore } from '@/core/stores/business';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { useResolvedPostingPaths } from '@/features/accounting/shared/coaQueries';
@@ -23,8 +24,7 @@ export default observer(function VoucherDetailsScreen() {
   useResolvedPostingPaths(companyId, yearId);
   const { data, error, isFetching, refetch } = useQuery({
     ...voucherDetailsQuery(companyId, yearId, voucherId || (voucherNumber ?? '')),
-    staleTime: 0,
-    refetchOnReconnect: ({ state }) => state.status === 'error',
+    ...readAtOpening,
   });
 
   const title = [t('VOUCHER_DETAILS'), data?.number, data && t(data.voucherKind)].filter(Boolean).join(' ');

@@ -10,7 +10,6 @@ import { useTranslation } from '@/core/translations/LanguageProvider';
 import { List } from '@/ui/lists/List';
 import { SafeScreen } from '@/ui/pages/frames/SafeScreen';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
-import { useOnReturn } from '@/ui/pages/useOnReturn';
 import { AppText } from '@/ui/text/AppText';
 import { ToastIt, ToastItAlert } from '@/ui/toasts/toasts';
 import { Loading } from '@/ui/waiting/Loading';
@@ -36,10 +35,10 @@ export default observer(function ActiveSessionsScreen() {
   const { data, isFetching, isError, refetch } = useQuery({
     queryKey: ['activeDevices', userAccountStore.id],
     queryFn: loadDevices,
+    staleTime: 0,
     // Never shows the list of an earlier visit.
     gcTime: 0,
   });
-  useOnReturn(refetch);
   const { isBusy, run } = useBusy();
 
   const handleTerminate = (deviceId: string) =>

@@ -41,11 +41,8 @@ export default taskScreen(
     ];
     // The chosen label may be gone.
     const tab = tabs.find(({ _id }) => _id === selected) ?? all;
-    const { listProps, totalCount, isReloading, error, refetch } = useTaskList(tab.filter);
-    useOnReturn(() => {
-      setSelected(all._id);
-      if (tab === all) void refetch();
-    });
+    const { listProps, totalCount, isReloading, error } = useTaskList(tab.filter);
+    useOnReturn(() => setSelected(all._id));
     const isCountKnown = !labels.isFetching && !isReloading && !error;
     const openTask = useLatestCallback((taskData: Task) => navigation.navigate('TaskDetailsScreen', { taskData }));
 

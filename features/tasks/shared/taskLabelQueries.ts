@@ -5,7 +5,6 @@ import { orGone, useSendOnce } from '@/core/request/sendOnce';
 import { useListChange } from '@/core/request/useListChange';
 import { businessStore } from '@/core/stores/business';
 import { t } from '@/core/translations/LanguageProvider';
-import { useOnReturn } from '@/ui/pages/useOnReturn';
 import { ToastItAlert, toastMutationCatchError } from '@/ui/toasts/toasts';
 import { forgetLabel } from './taskQueries';
 
@@ -48,9 +47,7 @@ export const useDeleteTaskLabel = (companyId: string) =>
 
 /** The labels of the selected business, read again each time the user comes back; a failure is told by a toast. */
 export function useTaskLabels() {
-  const labels = useQuery({ ...taskLabelsQuery(businessStore.selectedBusinessId), staleTime: 0, meta: { onError } });
-  useOnReturn(labels.refetch);
-  return labels;
+  return useQuery({ ...taskLabelsQuery(businessStore.selectedBusinessId), staleTime: 0, meta: { onError } });
 }
 
 const onError = (error: unknown) => toastMutationCatchError(error, ToastItAlert, t, 'problem');

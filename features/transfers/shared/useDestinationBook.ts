@@ -6,7 +6,6 @@ import { businessStore } from '@/core/stores/business';
 import { bankQuery } from '@/features/banking/shared/connection/bankQuery';
 import { useBalances } from '@/features/banking/shared/deposits/useBalances';
 import { bankSession } from '@/session/bankSession';
-import { useOnReturn } from '@/ui/pages/useOnReturn';
 import { isMeant, type Destination } from './destinationNumbers';
 import { fullName } from './receiptTexts';
 import { isSameNumber } from './transferRules';
@@ -53,9 +52,8 @@ export function useDestinationBook(type: DestinationType, { hasOwn = false, left
     ...bankQuery(['destinations', type], load),
     select: (reply) => reply.data ?? [],
     // Always loaded anew, as a transfer or a colleague may have added a destination.
-    refetchOnMount: 'always',
+    staleTime: 0,
   });
-  useOnReturn(refetch);
 
   const ownList = useBalances(type === 'CARD' ? 'cards' : 'deposits', hasOwn);
   const own = hasOwn ? ownDestinations(type) : [];

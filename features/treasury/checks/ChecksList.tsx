@@ -12,7 +12,6 @@ import { EmptyPage } from '@/ui/lists/EmptyPage';
 import { RecordList } from '@/ui/lists/RecordList';
 import { ScreenContainer } from '@/ui/pages/frames/ScreenContainer';
 import type { StackNavigation } from '@/ui/pages/pageNavigation';
-import { useOnReturn } from '@/ui/pages/useOnReturn';
 import { CheckActionsModal } from './CheckActionsModal';
 import { CheckCard } from './CheckCard';
 import { CheckDetailsModal } from './CheckDetailsModal';
@@ -41,7 +40,6 @@ export const ChecksList = observer(function ChecksList({ type }: { type: Check['
   const [isMenuOpen, setIsMenuOpen] = useState(false);
   const [opened, setOpened] = useState<Opened>();
   const { listProps, summary, refetch } = useChecks(type, filters);
-  useOnReturn(refetch);
 
   const filterCount = countActiveCheckFilters(filters);
   const guidance = t(type === 'ISSUED' ? 'CHECK_CREATE_GUIDANCE_ISSUED' : 'CHECK_CREATE_GUIDANCE_RECEIVED');

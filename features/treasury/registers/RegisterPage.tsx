@@ -10,7 +10,6 @@ import { List } from '@/ui/lists/List';
 import { useRefresh } from '@/ui/lists/useRefresh';
 import { ScreenContainer } from '@/ui/pages/frames/ScreenContainer';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
-import { useOnReturn } from '@/ui/pages/useOnReturn';
 import { Loading } from '@/ui/waiting/Loading';
 
 interface RegisterPageProps<Row> {
@@ -40,7 +39,6 @@ export const RegisterPage = observer(function RegisterPage<Row extends { _id: st
   onCreate,
 }: RegisterPageProps<Row>) {
   const { t } = useTranslation();
-  useOnReturn(reload);
   const refresh = useRefresh(reload);
   return (
     <ScreenContainer

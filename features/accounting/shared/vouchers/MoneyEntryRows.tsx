@@ -10,7 +10,6 @@ import { GreyRow } from '@/ui/cards/GreyRow';
 import { RetryRow } from '@/ui/lists/RetryRow';
 import { useFirstRows } from '@/ui/lists/useFirstRows';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
-import { useOnReturn } from '@/ui/pages/useOnReturn';
 import { useBusy } from '@/ui/waiting/useBusy';
 import { documentNameOf } from './documentNames';
 import { moneyEntriesQuery, openMoneyEntry } from './moneyEntries';
@@ -77,7 +76,6 @@ export const MoneyEntryRows = observer(function MoneyEntryRows({
     ...moneyEntriesQuery(businessStore.selectedBusinessId, reference),
     enabled: mayRead,
   });
-  useOnReturn(() => mayRead && refetch());
   if (!mayRead) return null;
   if (isError) return <RetryRow text={t('ENTRIES_NOT_LOADED')} onRetry={() => void refetch()} />;
   return data?.length ? <MoneyEntryList entries={data} {...props} /> : null;

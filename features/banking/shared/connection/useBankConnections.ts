@@ -21,7 +21,7 @@ export function useBankConnections() {
       if (!(await fetchUserBanks())) throw new Error('problem');
       return true;
     },
-    staleTime: 0,
+    staleTime: 'static',
     gcTime: 0,
     ...bankReadRules,
   });

@@ -1,4 +1,3 @@
-import { useIsFocused } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
 import { loadAccount } from '@/features/banking/account/loadAccount';
 import { bankKey, bankReadRules } from '@/features/banking/shared/connection/bankQuery';
@@ -10,12 +9,11 @@ import { isKnown } from './isKnown';
  * the list that is asked for: cards that were refused don't matter to a page of deposits. For observers.
  */
 export function useBalances(list: 'deposits' | 'cards' = 'deposits', isNeeded = true) {
-  const isFocused = useIsFocused();
   const isMissing = isNeeded && !isKnown(list);
   const { isFetching, isError, error, refetch } = useQuery({
     queryKey: bankKey('balances'),
     queryFn: () => loadAccount({ keepsDeposits: true }),
-    enabled: isFocused && isMissing,
+    enabled: isMissing,
     ...bankReadRules,
     staleTime: 0,
     gcTime: 0,
