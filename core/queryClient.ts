@@ -1,4 +1,4 @@
-import { QueryCache, QueryClient } from '@tanstack/react-query';
+import { MutationCache, QueryCache, QueryClient, type Query } from '@tanstack/react-query';
 import { unlessRefused } from './request/refusals';
 
 /** The one cache of server data. */
@@ -7,6 +7,7 @@ export const appQueryClient = new QueryClient({
   queryCache: new QueryCache({
     onError: (error, query) => (query.meta?.onError as ((error: unknown) => void) | undefined)?.(error),
   }),
+  mutationCache: new MutationCache({ onSettled: recordsChanged }),
   defaultOptions: {
     queries: {
       retry: unlessRefused(1),
@@ -25,6 +26,28 @@ export const appQueryClient = new QueryClient({
     mutations: { retry: 0, throwOnError: false, networkMode: 'always' },
   },
 });
+
+/** What only pages of their own change, which read it again themselves: the bank's data, and how the business is set up. */
+const apart: readonly unknown[] = ['bank', 'coa', 'financialYears', 'staff'];
+const isRecord = ({ queryKey }: Query) => !apart.includes(queryKey[0]);
+const isStale = (query: Query) => isRecord(query) && query.state.isInvalidated;
+
+/** By then the form that has made the change is closed, and needs nothing any more. */
+const CLOSING_MS = 100;
+
+/**
+ * After any change, also one that failed, all records are out of date: what is on the screen is read again, and all else once it
+ * is shown. Nobody has to know which lists show what. Mutations call it by themselves.
+ */
+export function recordsChanged(): void {
+  void appQueryClient.invalidateQueries({ predicate: isRecord, refetchType: 'none' });
+  // What is just being read may still be as it was before.
+  void appQueryClient.refetchQueries({ type: 'active', fetchStatus: 'fetching', predicate: isStale });
+  setTimeout(
+    () => void appQueryClient.refetchQueries({ type: 'active', predicate: isStale }, { cancelRefetch: false }),
+    CLOSING_MS,
+  );
+}
 
 /**
  * For what is read whenever its page opens, and then only after a change: whoever comes back to it finds their place. With a

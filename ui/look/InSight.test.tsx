@@ -2,8 +2,7 @@ import { act, render, screen } from '@testing-library/react';
 import { createNavigationContainerRef, NavigationContainer } from '@react-navigation/native';
 import { QueryClientProvider, useQuery } from '@tanstack/react-query';
 import { Text } from 'react-native';
-import { appQueryClient, readAtOpening } from '@/core/queryClient';
-import { recordsChanged } from '@/core/request/recordsChanged';
+import { appQueryClient, readAtOpening, recordsChanged } from '@/core/queryClient';
 import { createAppStack } from '@/ui/pages/appStack';
 
 const reads = { list: 0, report: 0, details: 0 };

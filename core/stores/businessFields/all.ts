@@ -78,7 +78,6 @@ const setters = {
   updateInvoiceState: 'invoiceStates',
   updateTemplateSettings: 'templateSettings',
   updateHasFetchedTemplateSettings: 'hasFetchedTemplateSettings',
-  updateShouldFetchTodayInvoice: 'shouldFetchTodayInvoice',
   updatePaymentGateways: 'paymentGateways',
   updateHasFetchedPaymentGateways: 'hasFetchedPaymentGateways',
   updatePurchaseInvoiceState: 'purchaseInvoiceStates',

@@ -7,6 +7,5 @@ export const invoiceFields = {
   ofBusiness: () => ({
     templateSettings: defaultTemplateSettings(),
     hasFetchedTemplateSettings: false,
-    shouldFetchTodayInvoice: true,
   }),
 };

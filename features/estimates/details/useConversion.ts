@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { getEstimateDetails, type Estimate } from '@/api/estimates';
-import { appQueryClient } from '@/core/queryClient';
+import { appQueryClient, recordsChanged } from '@/core/queryClient';
 import { expectSuccess } from '@/core/request/apiRequest';
 import { businessStore } from '@/core/stores/business';
 import { useTranslation } from '@/core/translations/LanguageProvider';
@@ -19,7 +19,6 @@ export function useConversion({ _id: estimateId, totalEstimatePrice: shownTotal 
   const isInRials = countsInRials();
   const { mutateAsync: convertEstimate } = useConvertEstimate(selectedBusinessId);
   const { isBusy, run } = useBusy();
-  const { queryKey } = estimateQuery(selectedBusinessId, estimateId);
 
   /**
    * The business's own accounts must be known, and a colleague may have changed the estimate: nobody shall make an invoice
@@ -33,7 +32,7 @@ export function useConversion({ _id: estimateId, totalEstimatePrice: shownTotal 
     if (!newest) throw new Error('problem');
     const { totalEstimatePrice: total = 0 } = newest;
     if (total !== shownTotal) {
-      appQueryClient.setQueryData(queryKey, newest);
+      appQueryClient.setQueryData(estimateQuery(selectedBusinessId, estimateId).queryKey, newest);
       throw new Error(`${t('ESTIMATE_TOTAL_CHANGED')} ${amountText(total)}`);
     }
     const books = { companyId: selectedBusinessId, companyFinancialYearId: fyId, isInRials };
@@ -46,8 +45,8 @@ export function useConversion({ _id: estimateId, totalEstimatePrice: shownTotal 
         ToastIt(t(message || 'SUCCESS'));
       } catch (error) {
         toastMutationCatchError(error, ToastItAlert, t, 'problem');
-        // A colleague may have deleted it: then the list below shows it no longer.
-        void appQueryClient.invalidateQueries({ queryKey });
+        // A colleague may have changed or deleted it.
+        recordsChanged();
         return;
       }
       if (isHere()) navigation.goBack();

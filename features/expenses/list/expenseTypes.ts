@@ -8,7 +8,7 @@ export const typeLists = ({ name, getNotificationTypes, getPaymentTypes, getFreq
     queryOptions({
       queryKey: [name, 'types', list],
       queryFn: async () => (await expectSuccess(load())).items ?? [],
-      staleTime: Infinity,
+      staleTime: 'static',
       gcTime: Infinity,
     }),
   );

@@ -97,6 +97,5 @@ export function useTogglePaymentLinkStatus(terminalId: string) {
       return held;
     },
     onError: (_error, _change, held) => held?.forEach(([queryKey, list]) => client.setQueryData(queryKey, list)),
-    onSettled: () => void client.invalidateQueries(lists),
   });
 }

@@ -1,7 +1,6 @@
 import { useFocusEffect, useNavigation } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import { ScrollView, View } from 'react-native';
-import { businessStore } from '@/core/stores/business';
 import { TodayDuesWidget } from '@/features/home/dues/TodayDuesWidget';
 import { HomePrompts } from '@/features/home/prompts/HomePrompts';
 import { FirstSteps } from '@/features/home/steps/FirstSteps';
@@ -50,7 +49,7 @@ const HomeContent = observer(function HomeContent({ news, navigation }: { news: 
         <HomeEntries news={news} navigation={navigation} />
         <View style={{ gap: 16, paddingHorizontal: 16 }}>
           <FirstSteps navigation={navigation} />
-          <TodayDuesWidget navigation={navigation} shouldFetchTodayInvoice={businessStore.shouldFetchTodayInvoice} />
+          <TodayDuesWidget navigation={navigation} />
           <HomeActions navigation={navigation} />
         </View>
       </ScrollView>

@@ -12,20 +12,16 @@ import { useTodayDues } from './useTodayDues';
 interface TodayDuesWidgetProps {
   navigation: AppNavigation;
   /** True while the counts may be out of date. */
-  shouldFetchTodayInvoice: boolean;
 }
 
 /** Room for the usual number of chips, so that the content below doesn't move when the answer comes. */
 const TWO_ROWS = 102;
 
 /** How much falls due today, and the way to the days before and after. */
-export const TodayDuesWidget = observer(function TodayDuesWidget({
-  navigation,
-  shouldFetchTodayInvoice,
-}: TodayDuesWidgetProps) {
+export const TodayDuesWidget = observer(function TodayDuesWidget({ navigation }: TodayDuesWidgetProps) {
   const { t } = useTranslation();
   const { NEWCOLORS } = preferencesStore;
-  const { counts, isFetching, hasFailed, retry } = useTodayDues(shouldFetchTodayInvoice);
+  const { counts, isFetching, hasFailed, retry } = useTodayDues();
   const chips = [
     { name: t('INVOICES'), count: counts.invoices },
     { name: t('ESTIMATES'), count: counts.estimates },

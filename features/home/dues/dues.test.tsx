@@ -2,10 +2,9 @@ import { act, render, screen, waitFor } from '@testing-library/react';
 import userEvent from '@testing-library/user-event';
 import { NavigationContainer, useNavigation } from '@react-navigation/native';
 import { focusManager, QueryClientProvider } from '@tanstack/react-query';
-import { observer } from 'mobx-react-lite';
 import { getDateDues } from '@/api/home';
 import { voidInvoice } from '@/api/invoices';
-import { appQueryClient } from '@/core/queryClient';
+import { appQueryClient, recordsChanged } from '@/core/queryClient';
 import { businessStore } from '@/core/stores/business';
 import { LanguageContext, t } from '@/core/translations/LanguageProvider';
 import { testLanguage } from '@/testing/testLanguage';
@@ -38,12 +37,7 @@ beforeEach(async () => {
 });
 
 const Stack = createAppStack();
-const Home = observer(function Home() {
-  const { shouldFetchTodayInvoice } = businessStore;
-  return (
-    <TodayDuesWidget navigation={useNavigation<AppNavigation>()} shouldFetchTodayInvoice={shouldFetchTodayInvoice} />
-  );
-});
+const Home = () => <TodayDuesWidget navigation={useNavigation<AppNavigation>()} />;
 
 const openHome = () =>
   render(
@@ -65,11 +59,10 @@ describe('the dues of today', () => {
   test('follow the selected business, and a late answer stays with its own', async () => {
     openHome();
     await screen.findByText(`${t('INVOICES')}: 2`);
-    screen.getByText(`${t('APPOINTMENTS')}: 1`);
-    expect(businessStore.shouldFetchTodayInvoice).toBe(false);
+    expect(screen.getByText(`${t('APPOINTMENTS')}: 1`)).toBeTruthy();
 
     backend.failNext({ path: countsOf(0), delayMs: 200 });
-    act(() => businessStore.updateShouldFetchTodayInvoice(true));
+    act(recordsChanged);
     act(() => businessStore.updateSelectedBusinessId('business-export'));
     await screen.findByText(t('NO_DUE_TODAY'), { exact: false });
     await pass(300);

@@ -1,4 +1,4 @@
-import { useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
+import { useMutation, useQuery } from '@tanstack/react-query';
 import {
   createItemCategory,
   deleteItemCategory,
@@ -19,11 +19,10 @@ export const categoryTypeOf = (type: ItemType): ItemCategoryType => (type === 'P
 
 /**
  * The categories of one type of items in the selected business, and what changes them. Each change resolves with the
- * server's reply once the list is loaded anew. Call it inside an observer.
+ * server's reply. Call it inside an observer.
  */
 export function useItemCategories(type: ItemCategoryType) {
   const companyId = businessStore.selectedBusinessId;
-  const queryClient = useQueryClient();
   const queryKey = ['itemCategories', 'list', companyId, type] as const;
   const { data, isLoading, error, refetch } = useQuery({
     queryKey,
@@ -38,9 +37,6 @@ export function useItemCategories(type: ItemCategoryType) {
   const { mutateAsync: change } = useMutation({
     mutationKey: queryKey,
     mutationFn: (request: () => Promise<ApiEnvelope | undefined>) => request(),
-    onSuccess: async (reply) => {
-      if (reply?.success) await queryClient.invalidateQueries({ queryKey });
-    },
   });
   return {
     queryKey,

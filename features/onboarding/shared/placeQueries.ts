@@ -8,7 +8,7 @@ export const useProvinces = () =>
     queryKey: ['provinces'],
     queryFn: () => expectSuccess(getStateList()),
     select: ({ data }) => data ?? [],
-    staleTime: Infinity,
+    staleTime: 'static',
   });
 
 /** The cities of the chosen province. A late answer for another province is ignored. */
@@ -18,5 +18,5 @@ export const useCitiesOf = (provinceCode = '') =>
     queryFn: () => expectSuccess(getCityList(provinceCode)),
     select: ({ data }) => data ?? [],
     enabled: provinceCode !== '',
-    staleTime: Infinity,
+    staleTime: 'static',
   });

@@ -1,11 +1,10 @@
 import { useQuery } from '@tanstack/react-query';
 import { runInAction } from 'mobx';
 import { paymentGatewayList, type PaymentGateway } from '@/api/payments';
-import { appQueryClient } from '@/core/queryClient';
+import { recordsChanged } from '@/core/queryClient';
 import type { ApiEnvelope } from '@/core/request/apiRequest';
 import { businessStore } from '@/core/stores/business';
 import { t } from '@/core/translations/LanguageProvider';
-import { companyStatisticsKeys } from '@/features/business/shared/companyStatisticsQueries';
 import { ToastItAlert } from '@/ui/toasts/toasts';
 
 /** A partner-bank deposit has four groups of digits, and these kinds. */
@@ -50,7 +49,7 @@ export async function fetchGateways(businessId: string): Promise<boolean> {
  * home's checklist, and tells why nothing was changed; true after a success.
  */
 export async function afterGatewayChange(businessId: string, reply: ApiEnvelope | undefined): Promise<boolean> {
-  void appQueryClient.invalidateQueries({ queryKey: companyStatisticsKeys.detail(businessId) });
+  recordsChanged();
   if (!reply?.success) ToastItAlert(t(reply?.message || 'problem'));
   // Without a success the list may be out of date too, so screens load it again.
   const isShown = reply?.success && (await fetchGateways(businessId));

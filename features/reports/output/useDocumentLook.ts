@@ -14,7 +14,7 @@ export function useDocumentLook() {
   const { data: font } = useQuery({
     queryKey: ['documentFont'],
     queryFn: async () => (await import('@/assets/pdfFont')).PDF_FONT_WOFF_DATA_URI,
-    staleTime: Infinity,
+    staleTime: 'static',
   });
   const { selectedBusinessSettings: settings, selectedBusinessData: business } = businessStore;
   if (isWaiting || !hasSettings || !font || !business) return undefined;

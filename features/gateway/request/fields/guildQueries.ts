@@ -11,7 +11,7 @@ export const useGuildCategories = () =>
     queryKey: ['guildCategories'],
     queryFn: () => expectSuccess(getGuildCategories()),
     select: withNames,
-    staleTime: Infinity,
+    staleTime: 'static',
   });
 
 /** The guilds of one of them, once it is chosen. */
@@ -21,5 +21,5 @@ export const useGuildsOf = (categoryCode = '') =>
     queryFn: () => expectSuccess(getSupplementaryCode(categoryCode)),
     select: withNames,
     enabled: categoryCode !== '',
-    staleTime: Infinity,
+    staleTime: 'static',
   });
