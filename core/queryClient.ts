@@ -36,8 +36,9 @@ const isStale = (query: Query) => isRecord(query) && query.state.isInvalidated;
 const CLOSING_MS = 100;
 
 /**
- * After any change, also one that failed, all records are out of date: what is on the screen is read again, and all else once it
- * is shown. Nobody has to know which lists show what. Mutations call it by themselves.
+ * After any change all records are out of date: what is on the screen is read again, and all else once it is shown. Nobody has to
+ * know which lists show what. It runs by itself after each mutation, also after one that has failed: that may have been made all
+ * the same, or refused because a list is out of date.
  */
 export function recordsChanged(): void {
   void appQueryClient.invalidateQueries({ predicate: isRecord, refetchType: 'none' });

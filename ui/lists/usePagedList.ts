@@ -13,7 +13,7 @@ import { useRefresh } from './useRefresh';
 
 /**
  * What a list holds, whose it is, as a rule the business's id, and all else that its answer depends on: filters, order.
- * A list without an owner waits for one. A change marks all lists of its kind stale by the first two parts.
+ * A list without an owner waits for one.
  */
 export type PagedListKey = readonly [kind: string, list: 'list', ownerId: string, query?: object];
 
