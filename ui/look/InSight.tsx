@@ -7,6 +7,7 @@ import { appQueryClient } from '@/core/queryClient';
 const coveredClient = new QueryClient({
   queryCache: appQueryClient.getQueryCache(),
   mutationCache: appQueryClient.getMutationCache(),
+  defaultOptions: appQueryClient.getDefaultOptions(),
 });
 coveredClient.defaultQueryOptions = (options) =>
   options._defaulted
