@@ -61,6 +61,12 @@ export type OpenedDocument = CustomerDocument & {
   reviewRequired?: boolean;
 };
 
+/** What stands on each new document until its user writes something else. */
+export function usualTexts(): Pick<DocumentForm, 'termsAndConditions' | 'paymentDescription'> {
+  const { invoiceTerms, paymentDescription } = businessStore.selectedBusinessSettings;
+  return { termsAndConditions: invoiceTerms || '', paymentDescription: paymentDescription || '' };
+}
+
 const isForm = (record: OpenedDocument | DocumentForm): record is DocumentForm => 'newAttachments' in record;
 
 /**
@@ -69,7 +75,6 @@ const isForm = (record: OpenedDocument | DocumentForm): record is DocumentForm =
  */
 export function toDocumentForm(record?: OpenedDocument | DocumentForm, isDuplicate = false): DocumentForm {
   if (record && isForm(record)) return record;
-  const { invoiceTerms, paymentDescription } = businessStore.selectedBusinessSettings;
   const { gatewayIds = [], ...document }: Partial<OpenedDocument> = record ?? {};
   const own = isDuplicate ? {} : document;
   return {
@@ -91,8 +96,9 @@ export function toDocumentForm(record?: OpenedDocument | DocumentForm, isDuplica
     shippingVatAccCode: document.shippingVatAccCode,
     taxType: own.taxType,
     taxOverallBillPercent: own.taxOverallBillPercent,
-    termsAndConditions: (record ? document.termsAndConditions : invoiceTerms) || '',
-    paymentDescription: (record ? document.paymentDescription : paymentDescription) || '',
+    termsAndConditions: document.termsAndConditions || '',
+    paymentDescription: document.paymentDescription || '',
+    ...(!record && usualTexts()),
     notes: document.notes ?? '',
     gatewayIds: gatewayIds.filter((id) => id !== 'EMPTY'),
     wantsUsualMethods: gatewayIds.length === 0,

@@ -1,11 +1,12 @@
 import { useState } from 'react';
 import { useQuery } from '@tanstack/react-query';
+import { hasChanged } from '@/core/hasChanged';
 import { readAtOpening } from '@/core/queryClient';
 import { businessStore } from '@/core/stores/business';
 import { useLongForm } from '@/core/useLongForm';
 import { usePaymentGateways } from '@/features/payments/shared/paymentGatewayQueries';
 import { businessSettingsQuery } from '@/session/businessData';
-import { toDocumentForm, toInvoiceBody, type DocumentForm, type OpenedDocument } from './documentForm';
+import { toDocumentForm, toInvoiceBody, usualTexts, type DocumentForm, type OpenedDocument } from './documentForm';
 import type { DocumentKind } from './documentKind';
 
 /**
@@ -34,9 +35,20 @@ export function useDocumentForm(kind: DocumentKind, record?: OpenedDocument | Do
   const [initial] = useState(() => toDocumentForm(record, isDuplicate));
   const form = useLongForm(initial, keptOfDocument);
   const { formState, fillIn } = form;
+  const [usual, setUsual] = useState(usualTexts);
   const number = useSuggestedNumber(kind, businessId, !initial._id && !isDuplicate);
   // A new document is taxed as the business is by now, and shows it: a colleague may have changed that.
   useQuery({ ...businessSettingsQuery(businessId), ...readAtOpening, enabled: !initial._id });
+  // The same goes for its terms and for how to pay, unless the user has written others: an old card may be closed.
+  const newest = usualTexts();
+  if (!record && hasChanged(newest, usual)) {
+    setUsual(newest);
+    const { termsAndConditions, paymentDescription } = formState;
+    fillIn({
+      ...(termsAndConditions === usual.termsAndConditions && { termsAndConditions: newest.termsAndConditions }),
+      ...(paymentDescription === usual.paymentDescription && { paymentDescription: newest.paymentDescription }),
+    });
+  }
   const payment = usePaymentGateways({ isWanted: kind.hasPaymentMethods, isRenewed: true });
 
   const suggested = number.data;

@@ -14,6 +14,7 @@ import { sumOf } from '@/features/figures/documentFigures';
 import type { InvoiceRoutes } from '@/features/invoices/invoiceRoutes';
 import { items as storedItems } from '@/local-backend/items';
 import { transaction } from '@/local-backend/server/records';
+import { businessSettingsQuery } from '@/session/businessData';
 import { clearLocalSession } from '@/session/clearLocalSession';
 import { button, press, startingWith } from '@/testing/hand';
 import { currentRoute, openArea } from '@/testing/openArea';
@@ -317,6 +318,19 @@ test('a total that new VAT settings have changed is shown before it is saved', a
   )!;
   expect([shippingVatRate, taxOverallBillPercent]).toEqual([12, 5]);
   expect(shown).toContain(totalInvoicePrice!.toLocaleString('en'));
+});
+
+test('a new invoice says how to pay as the business does by now, unless its user has written something else', async () => {
+  const settings = businessStore.selectedBusinessSettings;
+  const change = (paymentDescription: string) => updateBusinessSettings(shop, { ...settings, paymentDescription });
+  expect(await change('To the new card')).toMatchObject({ success: true });
+  await open();
+  await userEvent.click(screen.getByText(t('INVOICE_ADDITIONAL_INFO')));
+  await userEvent.type(await screen.findByDisplayValue('To the new card'), ', please');
+  expect(await change('To another one')).toMatchObject({ success: true });
+  await act(() => appQueryClient.refetchQueries({ queryKey: businessSettingsQuery(shop).queryKey }));
+  expect(businessStore.selectedBusinessSettings.paymentDescription).toBe('To another one');
+  await screen.findByDisplayValue('To the new card, please');
 });
 
 test('a wrong discount can be mended, in a line and in the whole document', async () => {
