@@ -5,7 +5,11 @@ import { unlessRefused } from './request/refusals';
 export const appQueryClient = new QueryClient({
   // A query may carry `meta.onError`, called once when its last retry has failed.
   queryCache: new QueryCache({
-    onError: (error, query) => (query.meta?.onError as ((error: unknown) => void) | undefined)?.(error),
+    onError: (error, query) => {
+      // What the user may not read any more goes from the screen, too.
+      if ((error.cause as { statusCode?: number } | undefined)?.statusCode === 403) query.setState({ data: undefined });
+      (query.meta?.onError as ((error: unknown) => void) | undefined)?.(error);
+    },
   }),
   mutationCache: new MutationCache({ onSettled: recordsChanged }),
   defaultOptions: {

@@ -1,3 +1,5 @@
+import { QueryObserver } from '@tanstack/react-query';
+import { appQueryClient } from '@/core/queryClient';
 import { expectSuccess, type ApiEnvelope } from './apiRequest';
 import { unlessRefused } from './refusals';
 
@@ -9,4 +11,16 @@ test.each<[string, ApiEnvelope | undefined, boolean]>([
   const error = await expectSuccess(Promise.resolve(reply)).catch((raised: Error) => raised);
   expect(unlessRefused(1)(0, error as Error)).toBe(asksAgain);
   expect(unlessRefused(1)(1, error as Error)).toBe(false);
+});
+
+test('what may not be read any more isn’t shown any more', async () => {
+  const replies = [{ success: true }, undefined, { success: false, statusCode: 403 }];
+  const list = new QueryObserver(appQueryClient, {
+    queryKey: ['list'],
+    queryFn: () => expectSuccess(Promise.resolve(replies.shift())),
+    retry: false,
+  });
+  expect((await list.refetch()).data).toEqual({ success: true });
+  expect((await list.refetch()).data).toEqual({ success: true });
+  expect(await list.refetch()).toMatchObject({ data: undefined, isError: true });
 });

@@ -28,7 +28,11 @@ export function followRole(): () => void {
       toastStore.updateMessages(`${t('NO_LONGER_IN_TEAM')} ${before.name}`, 'alert');
     }
   };
-  const stopRefusals = whenRefused(() => void look(REFUSALS_PAUSE_MS));
+  const stopRefusals = whenRefused(() => {
+    // A deposit that colleagues had shared may be refused from now on.
+    businessStore.updateHasFetchedBankDataBefore(false);
+    void look(REFUSALS_PAUSE_MS);
+  });
   const returns = AppState.addEventListener('change', (state) => {
     if (state === 'active') void look(RETURNS_PAUSE_MS);
   });
