@@ -59,7 +59,7 @@ function inBooks(business: Kept<Business>, type: Check['type']) {
 }
 
 const list = allowed(
-  'GET_ALL_INVOICE',
+  'UPDATE_ALL_INVOICE',
   get('/accounting/list-check/:companyId', ({ business, query, origin }) => {
     const readCheck = checkReader(business, origin);
     const rows = rowsOf(business, checks).map((kept) => {
