@@ -14,7 +14,7 @@ test.each<[string, ApiEnvelope | undefined, boolean]>([
 });
 
 test('what may not be read any more isn’t shown any more', async () => {
-  const replies = [{ success: true }, undefined, { success: false, statusCode: 403 }];
+  const replies: (ApiEnvelope | undefined)[] = [{ success: true }, undefined, { success: false, statusCode: 403 }];
   const list = new QueryObserver(appQueryClient, {
     queryKey: ['list'],
     queryFn: () => expectSuccess(Promise.resolve(replies.shift())),
