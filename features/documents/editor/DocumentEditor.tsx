@@ -250,6 +250,7 @@ const DocumentEditorForm = observer(function DocumentEditorForm({
       {editing ? (
         <ItemFormsModal
           {...editing}
+          documentItems={formState.items}
           scrollToIndex={editing.expandedIndices[0]}
           vatList={vat.vatList}
           discountFlat={formState.discountFlat}

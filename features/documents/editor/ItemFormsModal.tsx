@@ -24,6 +24,8 @@ import { InvoiceItemForm } from './InvoiceItemForm';
 interface ItemFormsModalProps extends Discount {
   /** As they are when the window opens: it works on a copy of its own. */
   items: FormLine[];
+  /** The document's own: what was just chosen isn't among them yet. */
+  documentItems: readonly FormLine[];
   /** The places of the lines that are open at first. */
   expandedIndices?: readonly number[];
   scrollToIndex?: number;
@@ -38,6 +40,7 @@ const SETTLING_MS = 300;
 /** Changes a document's lines. */
 export const ItemFormsModal = observer(function ItemFormsModal({
   items,
+  documentItems,
   expandedIndices = [],
   scrollToIndex,
   vatList,
@@ -57,7 +60,7 @@ export const ItemFormsModal = observer(function ItemFormsModal({
     Object.fromEntries(items.map((line) => [line.lineId, discountKindOf(line)])),
   );
 
-  const { close, question } = useWindowQuestion(hasChanged(lines, items), onClose);
+  const { close, question } = useWindowQuestion(hasChanged(lines, documentItems), onClose);
   const list = useRef<FlatList<FormLine>>(null);
   const lineCount = lines.length;
   useEffect(() => {

@@ -54,6 +54,7 @@ export default observer(function GroupTransferAmountsScreen() {
   const { owner, isLoading, failure, forget } = useOwner(numberType, number);
   const hasNoNumber = bareNumber(number) === '';
   const isEmpty = hasNoNumber && !amount;
+  const hasWholeRow = amount !== '' && !error && owner !== undefined;
   useCopiedNumber(numberType, hasNoNumber, setNumber);
 
   /** All rows with the one in the fields, or nothing when that can't be sent. */
@@ -192,7 +193,7 @@ export default observer(function GroupTransferAmountsScreen() {
           emptyState={<View />}
         />
       </StepFrame>
-      <LeaveQuestion isAsked={groups.length > 0} />
+      <LeaveQuestion isAsked={groups.length > 0 || hasWholeRow} />
       <GroupDestinationListModal
         isModalVisible={isChoosing}
         setIsModalVisible={setIsChoosing}
