@@ -23,6 +23,8 @@ interface InvoiceDetailPaymentsProps {
   /** Missing until they are there: payments that could not be loaded are not taken for none. */
   paymentRecords?: Payment[];
   isLoading: boolean;
+  /** Why the newest could not be read: there may be one that isn't here. */
+  failure: string | undefined;
   /** Loads them anew. */
   fetchPayments: () => Promise<unknown>;
   /** Asks for the deletion of a payment that somebody has entered. */
@@ -36,6 +38,7 @@ interface InvoiceDetailPaymentsProps {
 export const InvoiceDetailPayments = observer(function InvoiceDetailPayments({
   paymentRecords,
   isLoading,
+  failure,
   fetchPayments,
   handleDeletePayment,
   navigation,
@@ -46,11 +49,11 @@ export const InvoiceDetailPayments = observer(function InvoiceDetailPayments({
   const [isSheetOpen, setIsSheetOpen] = useState(false);
   const [unwanted, setUnwanted] = useState<{ paymentId: string; file: string }>();
   const { isBusy: isDeleting, run } = useBusy();
-  if (!paymentRecords) {
+  if (!paymentRecords?.length) {
     if (isLoading) return <Loading height={160} />;
-    return <RetryRow text={t('problem')} onRetry={() => void fetchPayments()} />;
+    if (paymentRecords && !failure) return <EmptyList title={t('NO_PAYMENT_RECORDED')} />;
+    return <RetryRow text={t(failure ?? 'problem')} onRetry={() => void fetchPayments()} />;
   }
-  if (!paymentRecords.length) return <EmptyList title={t('NO_PAYMENT_RECORDED')} />;
 
   const openActionModal = (payment: Payment) => {
     setSelected(payment);

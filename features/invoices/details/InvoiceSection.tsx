@@ -55,7 +55,7 @@ export function InvoiceSection({ tab, page, ...payments }: InvoiceSectionProps) 
 }
 
 function Payments({
-  page: { invoice, paymentRecords, isLoading, reload },
+  page: { invoice, paymentRecords, isLoading, failure, reload },
   handleDeletePayment,
   navigation,
 }: Omit<InvoiceSectionProps, 'tab'>) {
@@ -70,6 +70,7 @@ function Payments({
       <InvoiceDetailPayments
         paymentRecords={paymentRecords}
         isLoading={isLoading}
+        failure={failure}
         fetchPayments={reload}
         handleDeletePayment={handleDeletePayment}
         navigation={navigation}

@@ -1,10 +1,11 @@
-import { screen, waitFor } from '@testing-library/react';
+import { act, screen, waitFor } from '@testing-library/react';
 import userEvent from '@testing-library/user-event';
 import { closeBalanceSheet, closeTemporaryAccounts } from '@/api/balances';
 import { getCustomerTotalTransactions } from '@/api/customers';
 import { filterSortInvoice, getInvoiceById, type Invoice, type InvoiceItem } from '@/api/invoices';
 import { paymentGatewayList } from '@/api/payments';
 import { flagStore } from '@/core/flags';
+import { recordsChanged } from '@/core/queryClient';
 import { businessStore } from '@/core/stores/business';
 import { t } from '@/core/translations/LanguageProvider';
 import { getItemDescription } from '@/features/documents/details/lineDescription';
@@ -134,6 +135,17 @@ test('returns that could not be loaded are not taken for none', async () => {
   expect(currentRoute()).toBe('InvoiceDetailsScreen');
   await press(t('RETRY'));
   await screen.findByText(t('NO_RETURN_RECORDED'));
+});
+
+test('payments that could not be read again are not taken for none', async () => {
+  show((await filterSortInvoice(shop, 0, '&state=UNPAID'))!.data![0]);
+  await openTab(t('PAYMENTS'));
+  await screen.findByText(t('NO_PAYMENT_RECORDED'));
+  backend.failNext({ path, method: 'GET', status: 500, times: 2 });
+  act(recordsChanged);
+  await waitFor(() => expect(screen.queryByText(t('NO_PAYMENT_RECORDED'))).toBeNull());
+  await userEvent.click((await screen.findAllByRole('button', { name: t('RETRY') })).at(-1)!);
+  await screen.findByText(t('NO_PAYMENT_RECORDED'));
 });
 
 test('the sheet can be closed while the tax office is told, and says what came of it', async () => {

@@ -103,6 +103,7 @@ const PurchaseDetails = observer(function PurchaseDetails({ opened }: { opened: 
         <InvoiceDetailPayments
           paymentRecords={paymentRecords}
           isLoading={isLoading}
+          failure={failure}
           fetchPayments={reload}
           handleDeletePayment={(payment) => setQuestion({ about: 'payment', payment })}
           navigation={navigation}
