@@ -9,16 +9,11 @@ import { AppText } from '@/ui/text/AppText';
 import { Skeleton } from '@/ui/waiting/Skeleton';
 import { useTodayDues } from './useTodayDues';
 
-interface TodayDuesWidgetProps {
-  navigation: AppNavigation;
-  /** True while the counts may be out of date. */
-}
-
 /** Room for the usual number of chips, so that the content below doesn't move when the answer comes. */
 const TWO_ROWS = 102;
 
 /** How much falls due today, and the way to the days before and after. */
-export const TodayDuesWidget = observer(function TodayDuesWidget({ navigation }: TodayDuesWidgetProps) {
+export const TodayDuesWidget = observer(function TodayDuesWidget({ navigation }: { navigation: AppNavigation }) {
   const { t } = useTranslation();
   const { NEWCOLORS } = preferencesStore;
   const { counts, isFetching, hasFailed, retry } = useTodayDues();
@@ -29,7 +24,7 @@ export const TodayDuesWidget = observer(function TodayDuesWidget({ navigation }:
     { name: t('TASKS'), count: counts.tasks },
     { name: t('APPOINTMENTS'), count: counts.appointments },
   ].filter(({ count = 0 }) => count > 0);
-  const hasNothing = chips.length === 0 && !isFetching;
+  const hasNothing = chips.length === 0;
   return (
     <View>
       <View style={{ flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 16 }}>
@@ -55,11 +50,11 @@ export const TodayDuesWidget = observer(function TodayDuesWidget({ navigation }:
           borderColor: NEWCOLORS.border,
         }}
       >
-        {isFetching ? <Skeleton width="100%" height={40} /> : null}
-        {hasNothing && !hasFailed ? (
+        {hasNothing && isFetching ? <Skeleton width="100%" height={40} /> : null}
+        {hasNothing && !isFetching && !hasFailed ? (
           <AppText style={{ paddingVertical: 10, textAlign: 'center' }}>{`--- ${t('NO_DUE_TODAY')} ---`}</AppText>
         ) : null}
-        {hasNothing && hasFailed ? (
+        {hasFailed && !isFetching ? (
           <View style={{ alignItems: 'center' }}>
             <AppText style={{ textAlign: 'center' }}>{t('problem')}</AppText>
             <TextButton title={t('RETRY')} onPress={retry} titleStyle={{ textDecorationLine: 'underline' }} />
