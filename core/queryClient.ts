@@ -36,8 +36,27 @@ const apart: readonly unknown[] = ['bank', 'coa', 'financialYears', 'staff'];
 const isRecord = ({ queryKey }: Query) => !apart.includes(queryKey[0]);
 const isStale = (query: Query) => isRecord(query) && query.state.isInvalidated;
 
-/** By then the form that has made the change is closed, and needs nothing any more. */
+/** What the user has begun, such as a save, and isn't over yet. */
+let actions = 0;
+/** A form that has made a change closes at the end of its action, and needs nothing any more. */
 const CLOSING_MS = 100;
+
+const readSoon = () =>
+  setTimeout(() => {
+    if (actions > 0) return;
+    void appQueryClient.refetchQueries({ type: 'active', predicate: isStale }, { cancelRefetch: false });
+  }, CLOSING_MS);
+
+/** Has what its changes make out of date read once it is over. */
+export async function asAction<T>(action: () => Promise<T>): Promise<T> {
+  actions += 1;
+  try {
+    return await action();
+  } finally {
+    actions -= 1;
+    readSoon();
+  }
+}
 
 /**
  * After any change all records are out of date: what is on the screen is read again, and all else once it is shown. Nobody has to
@@ -48,10 +67,7 @@ export function recordsChanged(): void {
   void appQueryClient.invalidateQueries({ predicate: isRecord, refetchType: 'none' });
   // What is just being read may still be as it was before.
   void appQueryClient.refetchQueries({ type: 'active', fetchStatus: 'fetching', predicate: isStale });
-  setTimeout(
-    () => void appQueryClient.refetchQueries({ type: 'active', predicate: isStale }, { cancelRefetch: false }),
-    CLOSING_MS,
-  );
+  readSoon();
 }
 
 /**

@@ -1,4 +1,5 @@
 import { useRef, useState } from 'react';
+import { asAction } from '@/core/queryClient';
 import { PartGone } from '@/core/platform/window/partGone';
 import { t } from '@/core/translations/LanguageProvider';
 import { holdWindow } from '@/ui/look/Portal';
@@ -33,7 +34,7 @@ export function useBusy({ isLeavable = false }: BusyOptions = {}) {
     const release = isLeavable ? undefined : holdWindow();
     await attempt(async () => {
       try {
-        await action(isHere);
+        await (isLeavable ? action(isHere) : asAction(() => action(isHere)));
       } catch (error) {
         ToastItAlert(t(error instanceof PartGone ? error.message : 'problem'));
       }
