@@ -26,6 +26,7 @@ export const getAppointmentDetailsByIDs = (ids: string[], companyId: string) =>
     method: 'POST',
     path: path`/appointment/detail-by-ids/${companyId}`,
     body: { ids },
+    isChange: false,
   });
 
 export const getAppointmentsByDay = (companyId: string, dayStartMs: number) =>

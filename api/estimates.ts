@@ -85,6 +85,7 @@ export const generateEstimateWebLink = (companyId: string, estimateId: string) =
   apiRequest<{ link: string }>('generateEstimateWebLink', {
     method: 'POST',
     path: '/est/generate-link',
+    isChange: false,
     body: { companyId, estimateId },
   });
 

@@ -56,6 +56,7 @@ const pspReport = (name: string, kind: string) => (query: PspReportQuery) =>
   apiRequest<{ data: { items?: PspReportRow[]; totalPages?: number } }>(name, {
     method: 'POST',
     path: `/ipg/transactions/psp/${kind}`,
+    isChange: false,
     body: query,
   });
 

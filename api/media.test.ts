@@ -33,7 +33,8 @@ beforeAll(async () => {
         const { headers } = request;
         const isForm = headers['content-type']?.startsWith('multipart/');
         seen.push({
-          line: `${request.method} ${request.url}`,
+          // Each change has a key in its address.
+          line: `${request.method} ${request.url?.replace(/[?&]changeKey=.*/, '')}`,
           headers,
           body: isForm ? '' : body.toString(),
           parts: isForm ? await readForm(headers['content-type'] ?? '', body) : [],

@@ -66,9 +66,9 @@ export const draftsOf = <T extends object>(kind: DraftKind, businessId: string) 
   });
 };
 
-/** Whether a draft is still there: another window may have saved or deleted it. */
-export const isDraftKept = async (kind: DraftKind, businessId: string, uniqueId: number): Promise<boolean> =>
-  (await readAll(kind, businessId)).some((draft) => draft.uniqueId === uniqueId);
+/** A draft as it is by now: another window may have changed or deleted it. */
+export const readDraft = async <T>(kind: DraftKind, businessId: string, uniqueId: number): Promise<T | undefined> =>
+  (await readAll(kind, businessId)).find((draft) => draft.uniqueId === uniqueId) as T | undefined;
 
 /**
  * Adds a form as a new draft and answers its `uniqueId`, with which the form goes on. Nothing when the device would not

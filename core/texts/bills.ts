@@ -91,7 +91,6 @@ export const billsTexts = {
   NO_BILL_CONFIRMED: { en: 'The bank hasn’t confirmed any payment', fa: 'بانک هیچ پرداختی را تایید نکرد' },
   BILL_PAID: { en: 'bill paid', fa: 'قبض پرداخت شد' },
   BILLS_PAID: { en: 'bills paid', fa: 'قبض پرداخت شد' },
-  BILLS_NOT_CONFIRMED: { en: 'Not confirmed by the bank', fa: 'تاییدنشده از سوی بانک' },
   BILLS_PAID_BEFORE: { en: 'Already paid', fa: 'پیش‌تر پرداخت شده بود' },
   PAY_OTHER_BILLS: { en: 'Pay the others', fa: 'پرداخت بقیه قبض‌ها' },
   PAYMENT_SOURCE: { en: 'Paid from', fa: 'مبدأ پرداخت' },

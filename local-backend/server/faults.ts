@@ -7,6 +7,7 @@ export interface Fault {
   method?: string;
   /** How many answers; 1 when left out. */
   times?: number;
+  /** The bank works so long on an order, and a change for the business arrives so late. */
   delayMs?: number;
   status?: number;
   body?: object;

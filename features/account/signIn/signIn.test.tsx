@@ -302,7 +302,7 @@ test('nothing of the user before shows to the next one', async () => {
 test('a user without a language gets Persian and keeps the theme, on the server too', async () => {
   const reply = await enter('negar');
   await handleLoginSuccess({ ...reply, data: { ...reply!.data, preferences: { theme: 'dark' } } });
-  expect(sent('/users/preferences')[0].body).toEqual({ lang: 'fa', theme: 'dark' });
+  await waitFor(() => expect(sent('/users/preferences')[0]?.body).toEqual({ lang: 'fa', theme: 'dark' }));
 });
 
 test('a sign-in without both tokens, or whose businesses cannot be loaded, does not lead into the app', async () => {

@@ -1,6 +1,6 @@
 import { t } from '@/core/translations/LanguageProvider';
 import { inGroups } from '@/features/banking/shared/numbers/bankNumbers';
-import type { OrderSubject } from '@/features/banking/shared/orders/orderNews';
+import type { OrderSubject } from '@/features/banking/shared/orders/useBankOrder';
 
 /** Names what is ordered for a card, by an already translated title. */
 export const cardSubject = (title: string, pan: string | undefined): OrderSubject => ({

@@ -2,7 +2,7 @@ import { getCompanyBills, saveBillToCompany, updateCompanyBill } from '@/api/bil
 import { businessStore } from '@/core/stores/business';
 import type { CompanyBill } from '@/core/stores/types';
 import { waitAtMost } from '@/core/waitAtMost';
-import { isSameId } from '@/features/bills/shared/basket';
+import { isSameId } from '@/features/banking/shared/orders/doneOf';
 
 /** How long the inquiry's result waits for the bill to be saved. */
 const PATIENCE_MS = 5000;

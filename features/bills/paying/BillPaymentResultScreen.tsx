@@ -1,3 +1,4 @@
+import type { ChangeFact } from '@/core/request/openChanges';
 import { useNavigation, useRoute, type RouteProp } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
@@ -5,9 +6,10 @@ import type { BillPaymentInfo } from '@/api/bills';
 import type { TextKey } from '@/core/texts/tables';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { ReceiptScreen, useReceiptTime } from '@/features/banking/shared/orders/ReceiptScreen';
-import { ValueRow, type ValueRowProps } from '@/features/banking/shared/orders/ValueRow';
+import { ValueRow } from '@/features/banking/shared/orders/ValueRow';
 import type { BillRoutes } from '@/features/bills/billRoutes';
-import { idsOf, outcomeOf, paidBills, sumOfTexts, unconfirmedBills } from '@/features/bills/shared/basket';
+import { paidBills } from '@/features/banking/shared/orders/doneOf';
+import { idsOf, outcomeOf, sumOfTexts, unconfirmedBills } from '@/features/bills/shared/basket';
 import type { BillToPay } from '@/session/bankSession';
 import { RialAmountText } from '@/ui/amounts/RialAmountText';
 import { SecondaryButton } from '@/ui/buttons/SecondaryButton';
@@ -25,7 +27,7 @@ export default observer(function BillPaymentResultScreen() {
   const source = { label: t('PAYMENT_SOURCE'), value: params.selectedDeposit.depositNumber, isNumber: true };
   const time = { label: t('DATE_N_TIME'), value: useReceiptTime() };
   const title = t('BILL_PAYMENT_RECEIPT');
-  const numbersOf = ({ billId, payId, referralNumber }: BillPaymentInfo): ValueRowProps[] => [
+  const numbersOf = ({ billId, payId, referralNumber }: BillPaymentInfo): ChangeFact[] => [
     { label: t('BILL_ID'), value: billId, isNumber: true },
     { label: t('PAY_ID'), value: payId, isNumber: true },
     { label: t('REFERRAL_NUMBER'), value: referralNumber, isNumber: true },
@@ -99,7 +101,7 @@ interface ReceiptBillProps {
   name: string;
   /** Rials. */
   amount?: number | string;
-  rows: ValueRowProps[];
+  rows: ChangeFact[];
 }
 
 const ReceiptBill = observer(function ReceiptBill({ name, amount, rows }: ReceiptBillProps) {

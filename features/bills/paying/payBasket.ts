@@ -1,7 +1,8 @@
 import { getBillInfo, payBatchBillDeposit } from '@/api/bills';
 import { businessStore } from '@/core/stores/business';
 import { waitAtMost } from '@/core/waitAtMost';
-import { idsOf, paidBills, unconfirmedBills } from '@/features/bills/shared/basket';
+import { paidBills } from '@/features/banking/shared/orders/doneOf';
+import { idsOf, unconfirmedBills } from '@/features/bills/shared/basket';
 import type { BillToPay } from '@/session/bankSession';
 import { selectedBankProperties } from '@/session/BankContext';
 

@@ -95,7 +95,7 @@ test('after a lost answer the basket names the paid bills and asks for the other
   await payBasket([gas, water]);
   const dialog = await screen.findByRole('dialog');
   const sum = rialText(1_930_000 + 760_000);
-  for (const text of [sum, `${t('GAS')}, ${t('WATER')}`, t('BANK_RESULT_UNKNOWN')]) within(dialog).getByText(text);
+  for (const text of [sum, t('GAS'), t('WATER'), t('BANK_RESULT_UNKNOWN')]) within(dialog).getByText(text);
   await press('GOT_IT');
   const isAskingForWater = async () => {
     await screen.findByText(t('PAID'));

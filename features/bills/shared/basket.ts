@@ -1,5 +1,6 @@
 import type { BatchBillPaymentResult, BillIds, BillPaymentInfo } from '@/api/bills';
 import type { BillToPay } from '@/session/bankSession';
+import { isSameId, paidBills } from '@/features/banking/shared/orders/doneOf';
 import { hasTerms } from './billKinds';
 import type { BillInquiryResult, BillTerm } from './billInquiry';
 
@@ -22,10 +23,6 @@ export const idsOf = ({ BillID, billId, PaymentID, payId }: Omit<BillToPay, 'typ
   billId: BillID || billId || '',
   payId: PaymentID || payId || '',
 });
-
-/** Ids are the same with and without their leading zeros. */
-export const isSameId = (first: string | undefined, second: string | undefined) => plain(first) === plain(second);
-const plain = (id = '') => id.replace(/^0+/, '');
 
 /** Whether a saved bill has something in the basket already. */
 export const isInBasket = (bills: BillToPay[], billId: string) =>
@@ -54,10 +51,6 @@ export function addToBasket(
 /** In rials. Amounts may come as text. */
 export const sumOfTexts = (amounts: (number | string | undefined)[]) =>
   amounts.reduce<number>((sum, amount) => sum + (Number(amount) || 0), 0);
-
-/** What the bank says that it has paid. */
-export const paidBills = (result: BatchBillPaymentResult | undefined) =>
-  (result?.responses ?? []).flatMap(({ response }) => response ?? []);
 
 const isOf = (paid: BillPaymentInfo, { billId, payId }: BillIds) =>
   isSameId(paid.billId, billId) && (!paid.payId || isSameId(paid.payId, payId));

@@ -39,7 +39,7 @@ export default observer(function AddReturnInvoiceScreenDetails() {
   const [shownTotal, setShownTotal] = useState(() => returnTotalPrice(invoiceData, cameBefore, selectedItems));
   const vatAccounts = useRegister('VAT');
   const hasSettings = useBusinessSettings();
-  const { mutateAsync: createInvoiceReturn } = useCreateReturn(companyId, invoiceData._id);
+  const { mutateAsync: createInvoiceReturn } = useCreateReturn(companyId, invoiceData);
   const { isBusy, run } = useBusy();
 
   const openInvoice = () =>

@@ -57,7 +57,6 @@ export default observer(function EnableSmsReceiveScreen() {
         ToastIt(t('SMS_RECEIVE_ENABLED'));
         navigation.goBack();
       },
-      () => t('SMS_RECEIVE_ENABLED'),
     );
   };
 

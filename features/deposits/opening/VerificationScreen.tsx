@@ -46,7 +46,6 @@ export default observer(function VerificationScreen() {
         if (!isConnected) ToastItAlert(t('DEPOSIT_OPENED_NOT_CONNECTED'));
         openReceipt(navigation, { screen: 'DepositCongratulationScreen', params: { depositNumber } });
       },
-      ({ isConnected }) => t(isConnected ? 'DEPOSIT_OPENED_SUCCESSFULLY' : 'DEPOSIT_OPENED_NOT_CONNECTED'),
     );
   const handleOpenDeposit = () => {
     if (code.isUnchecked) setIsAsking(true);

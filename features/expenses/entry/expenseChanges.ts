@@ -1,3 +1,5 @@
+import { amountText } from '@/ui/amounts/businessCurrency';
+import { named } from '@/core/translations/named';
 import { compareStructural } from 'mobx';
 import type { Expense } from '@/api/expenses';
 import { getVoucherByVoucherId } from '@/api/vouchers';
@@ -74,8 +76,8 @@ export function useSaveExpense() {
     const body = bodyOf(entry, uploaded, { ...given, ...books });
     return sendOnce(
       () => kind.create(companyId, body),
-      undefined,
-      ({ _id }) => kind.update(companyId, _id!, body),
+      named(kind.texts.details, amountText(body.amount), entry.description),
+      { update: ({ _id }) => kind.update(companyId, _id!, body) },
     );
   };
 

@@ -49,13 +49,13 @@ export const TagDefinitionRow = observer(function TagDefinitionRow({
   );
 });
 
-interface TagValueRowProps {
+interface TagChangeFact {
   tagValue: TagValue;
   onMenuPress: () => void;
 }
 
 /** A value below its tag; one that is switched off says so. */
-export const TagValueRow = observer(function TagValueRow({ tagValue, onMenuPress }: TagValueRowProps) {
+export const TagValueRow = observer(function TagValueRow({ tagValue, onMenuPress }: TagChangeFact) {
   const { t } = useTranslation();
   return (
     <View

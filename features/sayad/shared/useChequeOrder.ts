@@ -32,7 +32,6 @@ export function useChequeOrder<Request extends { sayadId: string }>(cheque: Cheq
         ToastIt(t(done));
         navigation.navigate('Tabs', { screen: 'BankStack' });
       },
-      () => t(done),
     );
   };
   return { isBusy, order: handleOrder };

@@ -1,14 +1,15 @@
+import type { ChangeFact } from '@/core/request/openChanges';
 import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
 import { useTranslation } from '@/core/translations/LanguageProvider';
-import { ValueRow, type ValueRowProps } from '@/features/banking/shared/orders/ValueRow';
+import { ValueRow } from '@/features/banking/shared/orders/ValueRow';
 import { LeaveButton } from '@/ui/buttons/LeaveButton';
 import { Panel } from '@/ui/cards/Panel';
 import { Heading } from '@/ui/text/Heading';
 
 interface TransferSummaryProps {
   /** Those that don't apply can be left empty. Amounts are written by `rialText`. */
-  rows: readonly (ValueRowProps | false | '' | undefined)[];
+  rows: readonly (ChangeFact | false | '' | undefined)[];
   /** Leads back to the form. */
   onEdit: () => void;
 }

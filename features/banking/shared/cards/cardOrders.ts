@@ -3,7 +3,7 @@ import type { DepositBean } from '@/api/bankDeposits';
 import { whenSessionEnds } from '@/core/request/session';
 import { userAccountStore } from '@/core/stores/userAccount';
 import { t } from '@/core/translations/LanguageProvider';
-import type { OrderSubject } from '@/features/banking/shared/orders/orderNews';
+import type { OrderSubject } from '@/features/banking/shared/orders/useBankOrder';
 import { selectedBankProperties } from '@/session/BankContext';
 import { bankSession } from '@/session/bankSession';
 import { toDepositForm } from '@/features/banking/shared/numbers/bankNumbers';

@@ -1,3 +1,4 @@
+import type { ChangeFact } from '@/core/request/openChanges';
 import { useRef, useState, type ReactNode } from 'react';
 import { useFocusEffect, useIsFocused, useNavigation } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
@@ -19,7 +20,7 @@ import type { AppNavigation } from '@/ui/pages/pageNavigation';
 import { allowAndroidShare } from '@/ui/pages/screenCapture';
 import { AppText } from '@/ui/text/AppText';
 import { ReceiptCover } from './ReceiptCover';
-import { ValueRow, type ValueRowProps } from './ValueRow';
+import { ValueRow } from './ValueRow';
 
 interface ReceiptScreenProps {
   /** Already translated. */
@@ -33,7 +34,7 @@ interface ReceiptScreenProps {
   /** Stands below the amount, such as how many things were paid. */
   note?: string;
   /** Those that don't apply can be left empty. */
-  rows: readonly (ValueRowProps | false | '' | null | undefined)[];
+  rows: readonly (ChangeFact | false | '' | null | undefined)[];
   /** Stands below the rows, such as the transfers of a group. */
   children?: ReactNode;
   /** What there is still to do. It isn't on the picture that is shared. */
