@@ -11,6 +11,7 @@ import { SecondaryButton } from '@/ui/buttons/SecondaryButton';
 import { ConfirmModal } from '@/ui/dialogs/ConfirmModal';
 import { AppText } from '@/ui/text/AppText';
 import { toastStore } from '@/ui/toasts/toasts';
+import { useWaysOff } from '@/ui/waiting/heldScreen';
 import { useBusy } from '@/ui/waiting/useBusy';
 import { dispatchAgain } from './dispatchAgain';
 
@@ -62,8 +63,8 @@ interface LeaveQuestionProps {
   /** Whether input is being saved that has no drafts: if the session expires, the user is told that it is lost. */
   isSaving?: boolean;
   /**
-   * Keeps the user on the page during a save, for forms without drafts: if the server refused, the input would be lost.
-   * The form itself leaves by `leaveUnasked`.
+   * Keeps the user on the page during a save: who left wouldn't find the record yet, and would write it again. The form itself
+   * leaves by `leaveUnasked`.
    */
   isHeld?: boolean;
   /** For forms with drafts. Tells whether the draft was kept; then the page closes. */
@@ -87,8 +88,9 @@ export function LeaveQuestion({
     if (isMeant) dispatchAgain(navigation, action);
     else if (!isHeld) setWay(action);
   });
+  useWaysOff(isHeld);
   useTabQuestion(isAsked);
-  useSuddenEnd(hasInput || isHeld, onKeepDraft);
+  useSuddenEnd(hasInput || (isHeld && !onKeepDraft), onKeepDraft);
 
   const stay = () => setWay(undefined);
   const leave = () => {

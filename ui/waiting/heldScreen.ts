@@ -14,9 +14,8 @@ export const heldScreen = makeAutoObservable({
   },
 });
 
-/** Keeps the user on this screen, whichever way they want to leave it, and the window open that lies over it. */
-export function useHeldScreen(isHeld: boolean): void {
-  usePreventRemove(isHeld, () => undefined);
+/** Switches the ways out of this screen off, and keeps the window open that lies over it. */
+export function useWaysOff(isHeld: boolean): void {
   useEffect(() => {
     if (!isHeld) return undefined;
     heldScreen.add(1);
@@ -26,4 +25,10 @@ export function useHeldScreen(isHeld: boolean): void {
       heldScreen.add(-1);
     };
   }, [isHeld]);
+}
+
+/** Keeps the user on this screen, whichever way they want to leave it. */
+export function useHeldScreen(isHeld: boolean): void {
+  usePreventRemove(isHeld, () => undefined);
+  useWaysOff(isHeld);
 }

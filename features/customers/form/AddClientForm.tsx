@@ -129,7 +129,11 @@ export const AddClientForm = observer(function AddClientForm({ client, type }: A
         setIsUploadingImage={setIsUploadingImage}
       />
 
-      <LeaveQuestion isAsked={form.hasInput && !save.isSaving} onKeepDraft={save.handleKeepDraft} />
+      <LeaveQuestion
+        isAsked={form.hasInput && !save.isSaving}
+        isHeld={save.isSaving}
+        onKeepDraft={save.handleKeepDraft}
+      />
       <AddGroupModal
         visible={dialog === 'group'}
         onClose={close}

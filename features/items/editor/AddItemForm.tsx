@@ -97,6 +97,7 @@ export const AddItemForm = observer(function AddItemForm({
 
       <LeaveQuestion
         isAsked={(form.hasInput || hasChangedImages) && !save.isSaving}
+        isHeld={save.isSaving}
         // A draft has no place for the catalogue's pictures.
         onKeepDraft={hasChangedImages ? undefined : save.handleKeepDraft}
       />

@@ -3,7 +3,6 @@ import { useNavigation } from '@react-navigation/native';
 import { getItemByItemId } from '@/api/items';
 import type { ApiEnvelope } from '@/core/request/apiRequest';
 import { draftMemory } from '@/core/request/draftMemory';
-import { saveInTurn } from '@/core/request/saveInTurn';
 import { sendOnce } from '@/core/request/sendOnce';
 import { businessStore } from '@/core/stores/business';
 import { addDraft, removeDraft } from '@/core/stores/drafts';
@@ -15,6 +14,7 @@ import type { ItemRecord } from '@/features/items/shared/itemRecord';
 import { CUSTOM_UNIT } from '@/features/items/shared/units/units';
 import { selectedCatalog, storeCatalog } from '@/session/selectedCatalog';
 import { useDraftNotice } from '@/ui/dialogs/useDraftNotice';
+import { leaveUnasked } from '@/ui/pages/LeaveQuestion';
 import { goToList, type AppNavigation } from '@/ui/pages/pageNavigation';
 import { ToastIt, ToastItAlert, toastMutationCatchError } from '@/ui/toasts/toasts';
 import { useBusy } from '@/ui/waiting/useBusy';
@@ -90,48 +90,45 @@ export function useItemSave({ initial, formState, fillIn, saveCatalogImages }: I
   const goToItems = (isNew: boolean) => goToList(navigation, 'ItemsScreen', isNew);
 
   const handleSaveItem = () =>
-    run((isHere) =>
-      saveInTurn(uniqueId, async () => {
-        if (!companyId) {
-          ToastItAlert(t('saveItemProblem'));
-          return;
-        }
-        if (formState.unit === CUSTOM_UNIT && !formState.customUnit.trim()) {
-          ToastItAlert(t('ENTER_REQUIRED_INFORMATION'));
-          return;
-        }
-        const memory = draftMemory('item', companyId, formState, (sent) =>
-          keepDraft({ sent, opened: toItemBody(formState) }),
-        );
-        let reply;
-        try {
-          reply = await (itemId ? update(itemId) : create(memory));
-        } catch (error) {
-          let reason = '';
-          toastMutationCatchError(error, (message) => (reason = message), t, isDraft ? 'problem' : 'saveItemProblem');
-          await keepAsDraft(reason, error, memory.sent, isHere);
-          return;
-        }
-        const hasPictures = await saveForCatalog();
-        ToastIt(t(reply.message || 'saved'));
-        if (!hasPictures) ToastItAlert(t('FILE_NOT_SAVED'));
-        if (uniqueId !== undefined) await removeDraft('item', companyId, uniqueId);
-        // If the user comes back to this form, it must edit the new item and not create another one.
-        fillIn(
-          {
-            _id: itemId ?? reply._id,
-            opened: toItemBody(formState),
-            isDraft: undefined,
-            uniqueId: undefined,
-            sent: undefined,
-          },
-          formState,
-        );
-        if (!isHere()) return;
-        if (saveCatalogImages) navigation.goBack();
-        else goToItems(!itemId);
-      }),
-    );
+    run(async (isHere) => {
+      if (!companyId) {
+        ToastItAlert(t('saveItemProblem'));
+        return;
+      }
+      if (formState.unit === CUSTOM_UNIT && !formState.customUnit.trim()) {
+        ToastItAlert(t('ENTER_REQUIRED_INFORMATION'));
+        return;
+      }
+      const memory = draftMemory('item', companyId, formState, (sent) =>
+        keepDraft({ sent, opened: toItemBody(formState) }),
+      );
+      let reply;
+      try {
+        reply = await (itemId ? update(itemId) : create(memory));
+      } catch (error) {
+        let reason = '';
+        toastMutationCatchError(error, (message) => (reason = message), t, isDraft ? 'problem' : 'saveItemProblem');
+        await keepAsDraft(reason, error, memory.sent, isHere);
+        return;
+      }
+      const hasPictures = await saveForCatalog();
+      ToastIt(t(reply.message || 'saved'));
+      if (!hasPictures) ToastItAlert(t('FILE_NOT_SAVED'));
+      if (uniqueId !== undefined) await removeDraft('item', companyId, uniqueId);
+      // If the user comes back to this form, it must edit the new item and not create another one.
+      fillIn(
+        {
+          _id: itemId ?? reply._id,
+          opened: toItemBody(formState),
+          isDraft: undefined,
+          uniqueId: undefined,
+          sent: undefined,
+        },
+        formState,
+      );
+      if (!isHere()) return;
+      leaveUnasked(() => (saveCatalogImages ? navigation.goBack() : goToItems(!itemId)));
+    });
 
   return { isSaving, handleSaveItem, handleKeepDraft, ...draftNotice, goToDrafts: () => goToItems(true) };
 }

@@ -12,6 +12,7 @@ import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { CollapsibleSection } from '@/ui/cards/CollapsibleSection';
 import { useNewLabel } from '@/ui/lists/useNewLabel';
 import { ScreenContainer } from '@/ui/pages/frames/ScreenContainer';
+import { leaveUnasked, LeaveQuestion } from '@/ui/pages/LeaveQuestion';
 import { beginAnew, type AppNavigation } from '@/ui/pages/pageNavigation';
 import { ToastItAlert, toastMutationCatchError } from '@/ui/toasts/toasts';
 import { AssigneeList } from './AssigneeList';
@@ -49,8 +50,10 @@ export const TaskForm = observer(function TaskForm<Written extends TaskBody>({
     }
   };
   const { task, change, isSaving, handleSave } = useTaskForm(start, saveWithLabel, () => {
-    if (!('_id' in start)) beginAnew(navigation, 'TaskManagerScreen');
-    navigation.navigate('TaskManagerScreen');
+    leaveUnasked(() => {
+      if (!('_id' in start)) beginAnew(navigation, 'TaskManagerScreen');
+      navigation.navigate('TaskManagerScreen');
+    });
   });
   return (
     <ScreenContainer
@@ -63,6 +66,7 @@ export const TaskForm = observer(function TaskForm<Written extends TaskBody>({
         </View>
       }
     >
+      <LeaveQuestion isAsked={false} isHeld={isSaving} />
       <TaskFields task={task} change={change} />
       <View style={{ marginTop: 24 }}>
         <CollapsibleSection

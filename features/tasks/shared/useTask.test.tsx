@@ -104,18 +104,6 @@ test('nothing is made twice when an answer gets lost', async () => {
   expect(toasts()).toEqual([t('SERVER_RECORD_GONE')]);
 });
 
-test('a task that is written again while the first one is still being made is there once', async () => {
-  const [first, second] = [0, 1].map(() => renderHook(() => useCreateTask(), { wrapper }).result);
-  const dueDate = Date.UTC(2027, 0, 1, 8);
-  backend.failNext({ method: 'POST', path: '/tasks/create/:companyId', delayMs: 100 });
-  const make = ({ current }: typeof first, due: number) => current.mutateAsync({ title: 'Milk', dueDate: due });
-  await act(() => Promise.all([make(first, dueDate), make(second, dueDate + 5000)]));
-  expect(await stored('&search=Milk')).toHaveLength(1);
-  // A user who sees the task in the list and makes the same again gets a second one.
-  await act(() => make(second, dueDate));
-  expect(await stored('&search=Milk')).toHaveLength(2);
-});
-
 test('the server keeps tasks of one business apart, and refuses one without a title', async () => {
   const [task] = await stored();
   expect(await updateTask('business-export', task._id, task)).toMatchObject({ success: false });

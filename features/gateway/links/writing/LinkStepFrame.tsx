@@ -26,7 +26,7 @@ export function LinkStepFrame({ isEditing, hasInput = false, children, ...frame 
       onCancel={cancel}
     >
       {children}
-      <LeaveQuestion isAsked={hasInput} />
+      <LeaveQuestion isAsked={hasInput} isHeld={frame.isBusy} />
     </StepFrame>
   );
 }
