@@ -61,7 +61,7 @@ const SETTINGS_PATIENCE_MS = 5000;
  * Loads the settings of a business that has just been selected. It ends without them after a few seconds: what needs
  * them waits by itself, and they are asked for again (`useBusinessSettings`).
  */
-export const awaitBusinessSettings = (companyId: string): Promise<void> =>
+export const awaitBusinessSettings = (companyId: string): Promise<unknown> =>
   waitAtMost(
     SETTINGS_PATIENCE_MS,
     appQueryClient.fetchQuery(businessSettingsQuery(companyId)).catch(() => undefined),

@@ -92,18 +92,14 @@ export const accountOpeningTexts = {
   // The order itself
   VERIFY_OPEN_BANK_ACCOUNT: { en: 'Confirm the new account', fa: 'تایید افتتاح حساب' },
   CHECK_BACK_AFTER_RECEIVING_SMS: {
-    en: 'The bank will send you an SMS when it’s done. Then come back here.',
-    fa: 'پس از پایان کار، بانک برایتان پیامک می‌فرستد. آن وقت به اینجا برگردید.',
+    en: 'The bank hasn’t answered yet. It sends you an SMS once your account is open. Then come back here, or try again if none comes.',
+    fa: 'هنوز پاسخی از بانک نرسیده است. پس از افتتاح حساب، بانک برایتان پیامک می‌فرستد. آن وقت به اینجا برگردید، یا اگر پیامکی نیامد دوباره تلاش کنید.',
   },
   PROBLEM_DEFINING_CUSTOMER: {
     en: 'The bank couldn’t open the account. Please try again.',
     fa: 'بانک نتوانست حساب را افتتاح کند. دوباره تلاش کنید.',
   },
   ACCOUNT_IS_OPEN_ALREADY: { en: 'Your account is already open', fa: 'حساب شما پیش‌تر افتتاح شده است' },
-  EARLIER_REQUEST_COUNTED: {
-    en: 'The bank opened it from your earlier request. Changes you made since then weren’t included.',
-    fa: 'بانک آن را با درخواست قبلی شما افتتاح کرده است و تغییرات بعدی شما اعمال نشده است.',
-  },
   OPEN_ACCOUNT_AMOUNT: { en: 'Account opening fee', fa: 'هزینه افتتاح حساب' },
   OPEN_ACCOUNT_AMOUNT_DESCRIPTION: {
     en: 'If the bank charges a fee, you pay it here with any of your cards.',

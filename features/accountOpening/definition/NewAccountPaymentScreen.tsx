@@ -33,7 +33,7 @@ export default observer(function NewAccountPaymentScreen() {
   const pan = card.pan.replaceAll('-', '');
   const { cvv2, pin } = card;
   const expireDate = expDateOf(card.year, card.month);
-  const { isBusy, handleDefineCustomer, notice } = useDefineCustomer({
+  const { isBusy, handleDefineCustomer } = useDefineCustomer({
     gathered: params,
     requestOf: (authenticationInfo) =>
       definitionOf(params, authenticationInfo, {
@@ -41,6 +41,7 @@ export default observer(function NewAccountPaymentScreen() {
         ...(commission && { processPaymentCardInfo: { cvv2, expireDate, pan, pin } }),
         registerCardInfo: params.registerCardInfo,
       }),
+    source: '',
     forget: () => setCard((current) => ({ ...current, pin: '' })),
   });
 
@@ -93,7 +94,6 @@ export default observer(function NewAccountPaymentScreen() {
           />
         </>
       ) : null}
-      {notice}
     </NewAccountStep>
   );
 });

@@ -5,23 +5,22 @@ import type { NewAccountRoutes } from '@/features/accountOpening/newAccountRoute
 import { NewAccountStep } from '@/features/accountOpening/steps/NewAccountStep';
 import { joinAddress } from '@/features/banking/shared/cards/cardAddress';
 import { ChoiceBand } from '@/features/deposits/shared/ChoiceBand';
-import { leftToRightText } from '@/ui/look/leftToRight';
-import { definitionOf } from './definition';
+import { choicesOf, definitionOf } from './definition';
 import { useDefineCustomer } from './useDefineCustomer';
 
 /** The last step: shows all choices before the bank opens the account. */
 export default observer(function NewAccountVerificationScreen() {
   const { t } = useTranslation();
   const { params } = useRoute<RouteProp<NewAccountRoutes, 'NewAccountVerificationScreen'>>();
-  const { selectedBranch, customerInfo, interestDay, registerCardInfo } = params;
+  const { customerInfo, registerCardInfo } = params;
   const { activate, postalCode } = registerCardInfo;
-  const address = joinAddress(registerCardInfo);
-  const { isBusy, handleDefineCustomer, notice } = useDefineCustomer({
+  const [branch, ...others] = choicesOf(params);
+  const { isBusy, handleDefineCustomer } = useDefineCustomer({
     gathered: params,
     requestOf: (authenticationInfo) =>
       definitionOf(params, authenticationInfo, {
         activateContactInfo: { activate: false },
-        registerCardInfo: { activate, address, postalCode },
+        registerCardInfo: { activate, address: joinAddress(registerCardInfo), postalCode },
       }),
   });
   return (
@@ -35,15 +34,14 @@ export default observer(function NewAccountVerificationScreen() {
       isBusy={isBusy}
       onNext={handleDefineCustomer}
     >
-      <ChoiceBand label={t('BRANCH')} value={`${selectedBranch.name} (${selectedBranch.code})`} />
+      <ChoiceBand {...branch} />
       <ChoiceBand label={t('BIRTH_CITY')} value={customerInfo.birthLocationName} />
       <ChoiceBand label={t('ISSUE_CITY')} value={customerInfo.issueLocationName} />
       <ChoiceBand label={t('JOB_TITLE')} value={customerInfo.jobTitleName} />
       <ChoiceBand label={t('RELIGION')} value={customerInfo.religionName} />
-      <ChoiceBand label={t('INTEREST_SETTLEMENT_DAY')} value={String(interestDay)} />
-      <ChoiceBand label={t('CARD_RECEIVE_ADDRESS')} value={address} isBelow />
-      <ChoiceBand label={t('postalCode')} value={leftToRightText(postalCode)} />
-      {notice}
+      {others.map((choice) => (
+        <ChoiceBand key={choice.label} {...choice} />
+      ))}
     </NewAccountStep>
   );
 });

@@ -4,10 +4,22 @@ import type {
   DefineCustomerRequest,
   FirstDeposit,
 } from '@/api/accountOpening';
+import type { ChangeFact } from '@/core/request/openChanges';
+import { t } from '@/core/translations/LanguageProvider';
 import type { NewAccountRoutes } from '@/features/accountOpening/newAccountRoutes';
+import { joinAddress } from '@/features/banking/shared/cards/cardAddress';
+import { leftToRightText } from '@/ui/look/leftToRight';
 
 /** All that the steps have gathered. */
 export type Gathered = NewAccountRoutes['NewAccountVerificationScreen'];
+
+/** What the account is opened with, beside what the bank asks about the person. */
+export const choicesOf = ({ selectedBranch, interestDay, registerCardInfo }: Gathered): ChangeFact[] => [
+  { label: t('BRANCH'), value: `${selectedBranch.name} (${selectedBranch.code})` },
+  { label: t('INTEREST_SETTLEMENT_DAY'), value: String(interestDay) },
+  { label: t('CARD_RECEIVE_ADDRESS'), value: joinAddress(registerCardInfo), isBelow: true },
+  { label: t('postalCode'), value: leftToRightText(registerCardInfo.postalCode) },
+];
 
 const firstDepositOf = ({ selectedDepositToOpen, selectedBranch, interestDay }: Gathered): FirstDeposit => ({
   currency: selectedDepositToOpen.currency,

@@ -6,7 +6,7 @@ import { AppText } from '@/ui/text/AppText';
 
 interface ChoiceBandProps {
   label: string;
-  value: string | undefined;
+  value?: string;
   /** The value may be long: it has a line of its own. */
   isBelow?: boolean;
 }
