@@ -4,7 +4,7 @@ import { businessStore } from '@/core/stores/business';
 import { getDeviceInfoWithId } from '@/core/stores/device';
 import { forgetOpenChanges } from '@/core/request/openChanges';
 import { userAccountStore } from '@/core/stores/userAccount';
-import { changeNews } from '@/features/banking/shared/orders/changeNews';
+import { changeNews } from '@/ui/news/changeNews';
 import { samplePassword } from '@/local-backend/sample/seed';
 import { startBackend, type Backend } from '@/local-backend/startBackend';
 import { loadBusinesses } from '@/session/businessData';

@@ -5,9 +5,10 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { showForegroundMessages } from '@/core/platform/notifications';
 import { followOpenChanges } from '@/core/request/changes';
 import { businessStore } from '@/core/stores/business';
-import { ChangeNewsDialog } from '@/features/banking/shared/orders/ChangeNewsDialog';
+import { bankNews } from '@/features/banking/shared/orders/bankNews';
 import { followRole } from '@/features/business/shared/followRole';
 import { endBankSession, followBankSession } from '@/session/endBankSession';
+import { ChangeNewsDialog } from '@/ui/news/ChangeNewsDialog';
 import { loadingLayout, noHeader } from '@/ui/pages/appStack';
 import { DrawerNavigator } from './DrawerNavigator';
 import { rootRouter } from './rootRouter';
@@ -46,7 +47,7 @@ export default observer(function Root() {
           />
         ))}
       </Stack.Navigator>
-      <ChangeNewsDialog />
+      <ChangeNewsDialog {...bankNews} />
     </>
   );
 });

@@ -1,6 +1,9 @@
 import { useState, type ReactNode } from 'react';
 import { ScrollView, View } from 'react-native';
 import { preferencesStore } from '@/core/stores/preferences';
+import type { ChangeName } from '@/core/request/openChanges';
+import { t } from '@/core/translations/LanguageProvider';
+import { bankNews } from '@/features/banking/shared/orders/bankNews';
 import { say } from '@/showcase/Group';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { SecondaryButton } from '@/ui/buttons/SecondaryButton';
@@ -13,6 +16,8 @@ import { SettingsDialog } from '@/ui/dialogs/SettingsDialog';
 import { FloatingLabelInput } from '@/ui/fields/FloatingLabelInput';
 import { ExportDownloadModal } from '@/ui/files/ExportDownloadModal';
 import { WebViewModal } from '@/ui/pages/frames/WebViewModal';
+import { changeNews, type News } from '@/ui/news/changeNews';
+import { ChangeNewsDialog } from '@/ui/news/ChangeNewsDialog';
 import { BarcodeScannerModal } from '@/ui/pictures/BarcodeScannerModal';
 import { AppText } from '@/ui/text/AppText';
 
@@ -131,6 +136,27 @@ const modals: Record<string, (isModalVisible: boolean, onModalClose: () => void)
   scanner: (isModalVisible, onModalClose) => <BarcodeScannerModal {...{ isModalVisible, onModalClose }} />,
 };
 
+/** The payment of so many bills, and the bank's answer to it, which names only some of them. */
+const billsToPay = (count: number): ChangeName => ({
+  kind: 'BANK',
+  title: say('Pay bills', 'پرداخت قبض'),
+  rows: Array.from({ length: count }, (_, index) => ({
+    label: say(`Electricity, shop ${index + 1}`, `برق فروشگاه ${index + 1}`),
+    value: say('1,250,000 rials', '1,250,000 ریال'),
+    billId: String(index + 1),
+  })),
+});
+const paidInPart = {
+  success: true,
+  data: { result: { responses: ['1', '2', '4', '5', '6', '8'].map((billId) => ({ response: { billId } })) } },
+};
+
+const news: Record<string, News> = {
+  changeNews: { change: billsToPay(2), reply: paidInPart, message: t('BANK_DONE') },
+  changeQuestion: { change: billsToPay(2), reply: paidInPart, message: t('EARLIER_DONE'), next: billsToPay(3) },
+  longChangeQuestion: { change: billsToPay(10), reply: paidInPart, message: '', next: billsToPay(10) },
+};
+
 export function ModalsSection() {
   const [open, setOpen] = useState('');
   return (
@@ -141,6 +167,10 @@ export function ModalsSection() {
           {draw(open === name, () => setOpen(''))}
         </View>
       ))}
+      {Object.entries(news).map(([name, one]) => (
+        <SecondaryButton key={name} title={name} onPress={() => changeNews.tell(one)} />
+      ))}
+      <ChangeNewsDialog {...bankNews} statementOf={() => ['Tabs']} />
     </ScrollView>
   );
 }

@@ -6,7 +6,7 @@ import type { BillPaymentInfo } from '@/api/bills';
 import type { TextKey } from '@/core/texts/tables';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { ReceiptScreen, useReceiptTime } from '@/features/banking/shared/orders/ReceiptScreen';
-import { ValueRow } from '@/features/banking/shared/orders/ValueRow';
+import { ValueRow } from '@/ui/text/ValueRow';
 import type { BillRoutes } from '@/features/bills/billRoutes';
 import { paidBills } from '@/features/banking/shared/orders/doneOf';
 import { idsOf, outcomeOf, sumOfTexts, unconfirmedBills } from '@/features/bills/shared/basket';

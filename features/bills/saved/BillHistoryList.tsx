@@ -8,7 +8,7 @@ import { useBalances } from '@/features/banking/shared/deposits/useBalances';
 import { BankDateText } from '@/features/banking/shared/statements/BankDateText';
 import { bankReadRules } from '@/features/banking/shared/connection/bankQuery';
 import { RowFrame } from '@/features/banking/shared/statements/StatementRow';
-import { ValueRow } from '@/features/banking/shared/orders/ValueRow';
+import { ValueRow } from '@/ui/text/ValueRow';
 import { bankSession } from '@/session/bankSession';
 import { CurrencyText } from '@/ui/amounts/CurrencyText';
 import { RIAL } from '@/ui/amounts/businessCurrency';

@@ -4,7 +4,7 @@ import { getDeposits } from '@/api/bankDeposits';
 import { businessStore } from '@/core/stores/business';
 import { t } from '@/core/translations/LanguageProvider';
 import { fetchUserBanks } from '@/features/banking/shared/connection/fetchUserBanks';
-import { changeNews } from '@/features/banking/shared/orders/changeNews';
+import { changeNews } from '@/ui/news/changeNews';
 import { balanceOf } from '@/local-backend/bank/ledger';
 import { bankSession } from '@/session/bankSession';
 import { currentRoute, openArea } from '@/testing/openArea';

@@ -2,7 +2,7 @@ import type { ChangeFact } from '@/core/request/openChanges';
 import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
 import { useTranslation } from '@/core/translations/LanguageProvider';
-import { ValueRow } from '@/features/banking/shared/orders/ValueRow';
+import { ValueRow } from '@/ui/text/ValueRow';
 import { LeaveButton } from '@/ui/buttons/LeaveButton';
 import { Panel } from '@/ui/cards/Panel';
 import { Heading } from '@/ui/text/Heading';

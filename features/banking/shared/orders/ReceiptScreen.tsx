@@ -20,7 +20,7 @@ import type { AppNavigation } from '@/ui/pages/pageNavigation';
 import { allowAndroidShare } from '@/ui/pages/screenCapture';
 import { AppText } from '@/ui/text/AppText';
 import { ReceiptCover } from './ReceiptCover';
-import { ValueRow } from './ValueRow';
+import { ValueRow } from '@/ui/text/ValueRow';
 
 interface ReceiptScreenProps {
   /** Already translated. */

@@ -1,6 +1,6 @@
 import type { BatchBillPaymentResult } from '@/api/bills';
 import type { ApiEnvelope } from '@/core/request/apiRequest';
-import type { ChangeName } from '@/core/request/openChanges';
+import type { ChangeFact, ChangeName } from '@/core/request/openChanges';
 import { t } from '@/core/translations/LanguageProvider';
 
 const plain = (id = '') => id.replace(/^0+/, '');
@@ -12,15 +12,13 @@ export const isSameId = (first: string | undefined, second: string | undefined) 
 export const paidBills = (result: BatchBillPaymentResult | undefined) =>
   (result?.responses ?? []).flatMap(({ response }) => response ?? []);
 
-/** An order with what the bank has done of it: it may have paid only some of several bills. */
+/** The order, in which those of several bills are marked that the bank hasn't paid. */
 export function doneOf(change: ChangeName, reply: ApiEnvelope | undefined): ChangeName {
   const { data } = (reply ?? {}) as { data?: { result?: BatchBillPaymentResult } };
   if (!data?.result?.responses) return change;
   const paid = paidBills(data.result);
-  const rows = change.rows?.map((row) =>
-    row.billId === undefined || paid.some(({ billId }) => isSameId(billId, row.billId))
-      ? row
-      : { ...row, value: [row.value, t('BILLS_NOT_CONFIRMED')].join(' - ') },
-  );
-  return { ...change, rows };
+  const isUnpaid = ({ billId: id }: ChangeFact) => id !== undefined && !paid.some(({ billId }) => isSameId(billId, id));
+  if (!change.rows?.some(isUnpaid)) return change;
+  const mark = (row: ChangeFact) => ({ ...row, value: [row.value, t('BILLS_NOT_CONFIRMED')].join(' - ') });
+  return { ...change, rows: change.rows.map((row) => (isUnpaid(row) ? mark(row) : row)) };
 }

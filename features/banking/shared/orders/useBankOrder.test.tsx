@@ -8,11 +8,12 @@ import { forgetOpenChanges } from '@/core/request/openChanges';
 import { LanguageContext, t } from '@/core/translations/LanguageProvider';
 import { testLanguage } from '@/testing/testLanguage';
 import { LeaveButton } from '@/ui/buttons/LeaveButton';
+import { ChangeNewsDialog } from '@/ui/news/ChangeNewsDialog';
 import { toastStore } from '@/ui/toasts/toasts';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
 import { stackOf } from '@/ui/pages/stackOf';
 import { openReceipt } from './openReceipt';
-import { ChangeNewsDialog } from './ChangeNewsDialog';
+import { bankNews } from './bankNews';
 import { useBankOrder } from './useBankOrder';
 
 jest.unmock('@/ui/pages/useSettled');
@@ -92,7 +93,7 @@ beforeEach(async () => {
     <LanguageContext value={testLanguage}>
       <NavigationContainer>
         <Stack />
-        <ChangeNewsDialog />
+        <ChangeNewsDialog {...bankNews} />
       </NavigationContainer>
     </LanguageContext>,
   );
@@ -138,7 +139,7 @@ test('a refusal keeps the code until the next try, a lost answer takes it and sa
     await answer(lost);
     expect(screen.getByText('code , free')).toBeTruthy();
     await pass(30_000);
-    expect(dialog()).toContain(`transferamount1 rials${t('BANK_RESULT_UNKNOWN')}`);
+    expect(dialog()).toContain(`transfer${t('BANK_RESULT_UNKNOWN')}amount1 rials`);
     await close();
     expect(dialog()).toBeUndefined();
   }

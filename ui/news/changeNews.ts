@@ -1,13 +1,15 @@
 import { makeAutoObservable, observableRef } from 'mobx';
 import { onChangeNews } from '@/core/request/changes';
+import type { ApiEnvelope } from '@/core/request/apiRequest';
 import type { ChangeName } from '@/core/request/openChanges';
 import { whenSessionEnds } from '@/core/request/session';
 import { t } from '@/core/translations/LanguageProvider';
 import { toastStore } from '@/ui/toasts/toasts';
-import { doneOf } from './doneOf';
 
 export interface News {
   change: ChangeName;
+  /** Its answer, if it came by now. */
+  reply: ApiEnvelope | undefined;
   /** Already translated. */
   message: string;
   /** Makes a question of it: whether to send this one, too. */
@@ -49,15 +51,12 @@ class ObservableChangeNews {
 export const changeNews = new ObservableChangeNews();
 whenSessionEnds(changeNews.forget);
 
-/** The kind of all orders at the bank: money may have gone another way the second time. */
-export const AT_BANK = 'BANK';
-
 onChangeNews({
   tell(change, reply) {
-    if (change.kind === AT_BANK) {
+    if (change.rows) {
       let message = t('BANK_NOT_DONE');
       if (reply) message = t(reply.success ? 'BANK_DONE' : 'BANK_RESULT_UNKNOWN');
-      changeNews.tell({ change: doneOf(change, reply), message });
+      changeNews.tell({ change, reply, message });
       return;
     }
     let message = t('DIDNT_GO_THROUGH');
@@ -67,6 +66,6 @@ onChangeNews({
   ask: (change, reply, next) =>
     new Promise((answer) => {
       const message = t(reply?.success ? 'EARLIER_DONE' : 'EARLIER_UNKNOWN');
-      changeNews.tell({ change: doneOf(change, reply), message, next, answer });
+      changeNews.tell({ change, reply, message, next, answer });
     }),
 });
