@@ -20,7 +20,6 @@ import { BankPasswordFields } from './BankPasswordFields';
 import { bankPasswordRules, defaultBankUsername, isBankUsername, passwordMistake } from './bankUserRules';
 import { useLeaveForBank } from './useLeaveForBank';
 
-/** The bank's answer to a sign-up, or the user name that an earlier one has set. */
 const rules = { username: isBankUsername, ...bankPasswordRules };
 
 /** A new customer chooses the user name and password of the internet bank. */

@@ -5,7 +5,7 @@ import { bankMoment } from '@/core/request/neoBankApi';
 import { businessStore } from '@/core/stores/business';
 import { isPeloraDeposit } from '@/features/banking/shared/numbers/bankNumbers';
 import { fetchUserBanks } from '@/features/banking/shared/connection/fetchUserBanks';
-import { bankChanges } from '@/features/banking/shared/orders/reportBankFailure';
+import { bankChanges } from '@/features/banking/shared/orders/bankChanges';
 import { bankSession } from '@/session/bankSession';
 import { cardsToShow, ownKindFirst } from './accountItems';
 import { logDailyUniqueEvent } from './dailyEvent';

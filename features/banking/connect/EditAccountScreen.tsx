@@ -10,7 +10,7 @@ import { DepositChoiceList } from '@/features/banking/shared/deposits/DepositCho
 import { useBalances } from '@/features/banking/shared/deposits/useBalances';
 import { layChoice, withPeloraDeposits } from '@/features/banking/shared/deposits/depositChoice';
 import { fetchUserBanks } from '@/features/banking/shared/connection/fetchUserBanks';
-import { refreshBankData } from '@/features/banking/shared/orders/reportBankFailure';
+import { refreshBankData } from '@/features/banking/shared/orders/bankChanges';
 import { BankContext } from '@/session/BankContext';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { ScreenContainer } from '@/ui/pages/frames/ScreenContainer';

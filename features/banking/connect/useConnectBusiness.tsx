@@ -14,7 +14,7 @@ import { t } from '@/core/translations/LanguageProvider';
 import { fetchUserBanks } from '@/features/banking/shared/connection/fetchUserBanks';
 import { DepositSelectModal } from '@/features/banking/shared/deposits/DepositSelectModal';
 import { isPeloraDeposit } from '@/features/banking/shared/numbers/bankNumbers';
-import { refreshBankData } from '@/features/banking/shared/orders/reportBankFailure';
+import { refreshBankData } from '@/features/banking/shared/orders/bankChanges';
 import { selectedBankProperties } from '@/session/BankContext';
 import { bankSession } from '@/session/bankSession';
 import { leftToRightText } from '@/ui/look/leftToRight';

@@ -3,11 +3,11 @@ import { View } from 'react-native';
 import { addNoteToStatement, type StatementBean } from '@/api/bankDeposits';
 import { businessStore } from '@/core/stores/business';
 import { useTranslation } from '@/core/translations/LanguageProvider';
-import { refreshStatements, reportBankFailure } from '@/features/banking/shared/orders/reportBankFailure';
+import { refreshStatements } from '@/features/banking/shared/orders/bankChanges';
 import { LONGEST_NOTE, splitDescription, writeNote } from '@/features/banking/shared/statements/statementNote';
 import { readOnlyColour } from '@/ui/fields/fieldColours';
 import { FloatingLabelInput } from '@/ui/fields/FloatingLabelInput';
-import { ToastIt } from '@/ui/toasts/toasts';
+import { ToastIt, ToastItAlert } from '@/ui/toasts/toasts';
 import { AppText } from '@/ui/text/AppText';
 import { useBusy } from '@/ui/waiting/useBusy';
 import { EditableBox } from './EditableBox';
@@ -42,7 +42,7 @@ export const NoteBox = observer(function NoteBox({
         const { bankId } = businessStore.selectedBankDetailsObj;
         const reply = await addNoteToStatement(bankId, depositNumber, statementId, writeNote(next));
         if (!reply?.success) {
-          reportBankFailure(reply);
+          ToastItAlert(t(reply?.message || 'problem'));
           return;
         }
         if (reply.message) ToastIt(t(reply.message));

@@ -7,7 +7,7 @@ import { businessStore } from '@/core/stores/business';
 import { t } from '@/core/translations/LanguageProvider';
 import { loadAccount } from '@/features/banking/account/loadAccount';
 import { fetchUserBanks } from '@/features/banking/shared/connection/fetchUserBanks';
-import { refreshBankData } from '@/features/banking/shared/orders/reportBankFailure';
+import { refreshBankData } from '@/features/banking/shared/orders/bankChanges';
 import { bankSession } from '@/session/bankSession';
 import { container, currentRoute, openArea } from '@/testing/openArea';
 import { signInAtBank } from '@/testing/passBankLogin';

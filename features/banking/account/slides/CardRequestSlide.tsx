@@ -6,7 +6,7 @@ import { getCardStatus, type CardOrderState } from '@/api/bankCards';
 import { businessStore } from '@/core/stores/business';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { cardOrderOf } from '@/features/banking/shared/cards/cardOrders';
-import { refreshBankData } from '@/features/banking/shared/orders/reportBankFailure';
+import { refreshBankData } from '@/features/banking/shared/orders/bankChanges';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { convertBankDateToMiliseconds } from '@/ui/dates/bankDates';
 import { Palette } from '@/ui/look/Palette';
