@@ -8,6 +8,7 @@ import { forgetOpenChanges } from '@/core/request/openChanges';
 import { LanguageContext, t } from '@/core/translations/LanguageProvider';
 import { testLanguage } from '@/testing/testLanguage';
 import { LeaveButton } from '@/ui/buttons/LeaveButton';
+import { changeNews } from '@/ui/news/changeNews';
 import { ChangeNewsDialog } from '@/ui/news/ChangeNewsDialog';
 import { toastStore } from '@/ui/toasts/toasts';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
@@ -145,4 +146,22 @@ test('a refusal keeps the code until the next try, a lost answer takes it and sa
   }
   await press('back');
   expect(screen.queryByText(/^code/)).toBeNull();
+});
+
+test('of several bills it is told which the bank has not paid', async () => {
+  const change = {
+    kind: 'BANK',
+    title: 'bills',
+    rows: ['1', '2'].map((billId) => ({ label: billId, value: '5 rials', billId })),
+  };
+  const tell = (billIds: string[]) => {
+    const reply = { data: { result: { responses: billIds.map((billId) => ({ response: { billId } })) } } };
+    act(() => changeNews.tell({ change, reply, message: t('BANK_DONE') }));
+  };
+  tell(['01', '2']);
+  expect(dialog()).toContain(`bills${t('BANK_DONE')}15 rials25 rials`);
+  await close();
+  tell(['1']);
+  expect(dialog()).toContain(`bills${t('SOME_BILLS_DONE')}15 rials25 rials - ${t('BILLS_NOT_CONFIRMED')}`);
+  await close();
 });
