@@ -1,8 +1,9 @@
 import { onlineManager } from '@tanstack/react-query';
 import { recordsChanged } from '@/core/queryClient';
+import { serverNow } from '@/core/serverClock';
 import { userAccountStore } from '@/core/stores/userAccount';
 import type { ApiEnvelope } from './apiRequest';
-import { newKey, openChanges, strikeOut, underWay, type ChangeName } from './openChanges';
+import { newKey, noteTold, openChanges, strikeOut, underWay, type ChangeName } from './openChanges';
 import { send } from './send';
 import { currentSession } from './session';
 
@@ -82,7 +83,7 @@ export async function sendChange<P>(
   const { key = newKey(), name } = given;
   given = {};
   // What was sent before and comes later would write over this.
-  const others = (await openChanges()).filter((open) => !open.name);
+  const others = (await openChanges()).filter((open) => !open.name && !open.isRunning);
   await Promise.all(others.map((open) => settle(open.key)));
   return underWay(key, name, async () => {
     const reply = await sendIt(key);
@@ -105,7 +106,6 @@ let news: News | undefined;
 export const onChangeNews = (next: News): void => {
   news = next;
 };
-export const tellOutcome: News['tell'] = (...outcome) => news?.tell(...outcome);
 
 const ASK_AGAIN_MS = 30_000;
 
@@ -120,15 +120,35 @@ export function followOpenChanges(): () => void {
   };
 }
 
+/** While it asks, nothing else is told: the user would read it beside a question that knows less. */
+let questions = 0;
+
+async function ask(...question: Parameters<News['ask']>): Promise<boolean> {
+  questions += 1;
+  return (news?.ask(...question) ?? Promise.resolve(false)).finally(() => (questions -= 1));
+}
+
 async function tellOpenChanges(): Promise<void> {
-  for (const { key, name } of await openChanges()) {
+  for (const { key, name, isTold, isRunning } of await openChanges()) {
+    if (isTold || isRunning || questions > 0) continue;
     const reply = await askOutcome(key);
-    // Where nobody will ever know whether money has left, the next order asks its user.
-    if (reply?.openKey || (reply && !reply.success && name?.source !== undefined)) continue;
-    await strikeOut(key);
+    if (reply?.openKey || questions > 0) continue;
+    // It could be paid again a moment later, with others or in another way: the next order asks, with both in sight.
+    if (reply && name?.source !== undefined) await noteTold(key, name);
+    else await strikeOut(key);
     if (reply?.success) recordsChanged();
-    if (name) tellOutcome(name, reply);
+    if (name) news?.tell(name, reply);
   }
+}
+
+const DAY_MS = 24 * 60 * 60 * 1000;
+const isOfToday = (key: string) => Number(key.split('-')[0]) > serverNow() - DAY_MS;
+
+/** Has the user decide. They may have thought for a while, so it asks once more if the end has become known since. */
+async function decide(key: string, name: ChangeName, reply: Reply, next: ChangeName): Promise<boolean> {
+  if (!(await ask(name, reply, next))) return false;
+  const newest = reply?.openKey && (await settle(key));
+  return !newest || newest.openKey !== undefined || decide(key, name, newest, next);
 }
 
 /**
@@ -136,12 +156,17 @@ async function tellOpenChanges(): Promise<void> {
  * have been the same. Gives whether the next one may go out.
  */
 export async function mayGoOn(next: ChangeName): Promise<boolean> {
-  for (const { key, name } of await openChanges()) {
+  for (const { key, name, isTold, isRunning } of await openChanges()) {
     if (!name) continue;
+    const isAlike = name.kind === next.kind;
+    if (isRunning) {
+      if (isAlike && !(await ask(name, stillOpen(key), next))) return false;
+      continue;
+    }
     const reply = await settle(key);
-    if (reply && name.kind === next.kind) {
-      if (!(await news?.ask(name, reply, next))) return false;
-    } else if (!reply?.openKey) tellOutcome(name, reply);
+    if (!reply || !isAlike) {
+      if (!isTold && !reply?.openKey) news?.tell(name, reply);
+    } else if ((!isTold || isOfToday(key)) && !(await decide(key, name, reply, next))) return false;
   }
   return true;
 }

@@ -37,6 +37,10 @@ export interface OpenChange {
   key: string;
   /** Missing where nothing is made that somebody could make again. */
   name?: ChangeName;
+  /** Its user knows by now that it was made. */
+  isTold?: boolean;
+  /** It may still be on its way: to ask the server for it would stop it. */
+  isRunning: boolean;
 }
 
 /**
@@ -80,16 +84,22 @@ export async function underWay<P>(
 
 export const strikeOut = (key: string): Promise<void> => storage.removeItem(listOf(userAccountStore.id) + key);
 
-/** The oldest first, without those that may still be on their way: to ask for them would stop them. */
+/** Keeps one whose user was told of it, for the question before the next of its kind. */
+export const noteTold = (key: string, name: ChangeName): Promise<void> =>
+  storage.setItem(listOf(userAccountStore.id) + key, JSON.stringify({ name, isTold: true }));
+
+/** The oldest first. */
 export async function openChanges(): Promise<OpenChange[]> {
   const list = listOf(userAccountStore.id);
   const records = secureStorage.keys().filter((record) => record.startsWith(list));
   if (records.length === 0) return [];
   const held = (await locks?.query())?.held ?? [];
-  const others = new Set([...running, ...held.map(({ name }) => name)]);
-  const idle = records.sort().filter((record) => !others.has(record.slice(list.length)));
+  const sending = new Set([...running, ...held.map(({ name }) => name)]);
   return Promise.all(
-    idle.map(async (record) => ({ key: record.slice(list.length), ...(await readRecord(storage, record)) })),
+    records.sort().map(async (record) => {
+      const key = record.slice(list.length);
+      return { key, ...(await readRecord(storage, record)), isRunning: sending.has(key) };
+    }),
   );
 }
 

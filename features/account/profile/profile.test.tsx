@@ -336,7 +336,7 @@ test('signing out does not need the server, can’t be cancelled once it runs, a
   await waitFor(() => expect(setIsLoggedIn).toHaveBeenCalledWith(false));
   expect(userAccountStore).toMatchObject({ token: '', refreshToken: '', fullname: '', email: 'maryam@pelora.example' });
   userAccountStore.updateId(id);
-  expect(await openChanges()).toEqual([{ key: 'key', name }]);
+  expect(await openChanges()).toContainEqual({ key: 'key', name, isRunning: false });
 });
 
 test.each([

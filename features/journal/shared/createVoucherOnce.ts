@@ -14,6 +14,8 @@ export function useCreateVoucherOnce(companyId: string) {
   return async (fyId: string, write: () => NewVoucher | Promise<NewVoucher>): Promise<ApiEnvelope | undefined> => {
     const voucher = await write();
     return sendOnce(() => createVoucher(companyId, fyId, voucher), named('VOUCHER', voucher.description), {
+      // A voucher can't change its year.
+      input: fyId,
       update: ({ itemInfo }) => updateVoucher(companyId, fyId, itemInfo!._id, { ...voucher, type: 'MANUAL' }),
     });
   };

@@ -13,6 +13,7 @@ export function useCreateCheck() {
     const attachments = await uploadFiles('check-attachment', check.newAttachments);
     const body = toCheckBody(check, companyId, attachments);
     const reply = await sendOnce(() => createCheck(body), named('CHECK', body.number), {
+      input: [body.type, body.status, body.customerId],
       update: ({ itemInfo }) => updateCheck(companyId, itemInfo!._id, toCheckChanges(check, attachments)),
     });
     if (!reply?.success) {

@@ -105,6 +105,8 @@ export function useBankOrder({
       return { success: false, message: isAgreed ? 'BANK_NOTHING_DONE' : 'NOTHING_SENT' } as ApiEnvelope<P>;
     };
     const tell = (reply: ApiEnvelope<P> | undefined) => {
+      // The user has just decided it.
+      if (reply?.message === 'NOTHING_SENT') return;
       if (isUnanswered(reply)) {
         forget?.();
         refresh();

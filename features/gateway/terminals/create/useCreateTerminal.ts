@@ -33,6 +33,7 @@ export function useCreateTerminal() {
         () => createTerminal({ companyId, gateway: 'TAVEL', feeSourceType: 'MERCHANT', ...facts, logoImageMediaId }),
         named('IPG', title),
         {
+          input: facts.identity,
           update: (made) =>
             updateTerminal(companyId, made.data!.id, {
               title,
