@@ -74,7 +74,11 @@ export const deleteTaskLabel = (companyId: string, labelId: string) =>
 /* Tasks */
 
 export const createTask = (companyId: string, task: TaskBody) =>
-  apiRequest('createTask', { method: 'POST', path: path`/tasks/create/${companyId}`, body: task });
+  apiRequest<{ itemInfo: Pick<Task, '_id'> }>('createTask', {
+    method: 'POST',
+    path: path`/tasks/create/${companyId}`,
+    body: task,
+  });
 
 /** A short page without conditions. No screen calls it. */
 export const getTaskList = (companyId: string, page = 0) =>

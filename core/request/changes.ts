@@ -3,7 +3,8 @@ import { recordsChanged } from '@/core/queryClient';
 import { serverNow } from '@/core/serverClock';
 import { userAccountStore } from '@/core/stores/userAccount';
 import type { ApiEnvelope } from './apiRequest';
-import { newKey, noteTold, openChanges, strikeOut, underWay, type ChangeName } from './openChanges';
+import { newKey, noteTold, openChanges, strikeOut, underWay, type ChangeName, type OpenChange } from './openChanges';
+import { removeSent } from '@/core/stores/drafts';
 import { send } from './send';
 import { currentSession } from './session';
 
@@ -58,7 +59,7 @@ export async function settle<P>(key: string): Promise<Reply<P>> {
   return reply;
 }
 
-let given: { key?: string; name?: ChangeName } = {};
+let given: Partial<Pick<OpenChange, 'key' | 'name' | 'draft'>> = {};
 
 /**
  * Names the change that an operation sends: by a key that was noted before, or as the user would call it, who can then be told of
@@ -80,12 +81,12 @@ export async function sendChange<P>(
   isOver: () => boolean,
   notMade?: Reply<P>,
 ): Promise<Reply<P>> {
-  const { key = newKey(), name } = given;
+  const { key = newKey(), ...about } = given;
   given = {};
   // What was sent before and comes later would write over this.
-  const others = (await openChanges()).filter((open) => !open.name && !open.isRunning);
+  const others = (await openChanges()).filter(({ name, isRunning }) => !isRunning && (!name || name.isEdit));
   await Promise.all(others.map((open) => settle(open.key)));
-  return underWay(key, name, async () => {
+  return underWay(key, about, async () => {
     const reply = await sendIt(key);
     // An expired session has changed nothing.
     if (!isUnanswered(reply) || (userAccountStore.hasSessionExpired && !isOver())) return reply;
@@ -129,7 +130,7 @@ async function ask(...question: Parameters<News['ask']>): Promise<boolean> {
 }
 
 async function tellOpenChanges(): Promise<void> {
-  for (const { key, name, isTold, isRunning } of await openChanges()) {
+  for (const { key, name, draft, isTold, isRunning } of await openChanges()) {
     if (isTold || isRunning || questions > 0) continue;
     const reply = await askOutcome(key);
     if (reply?.openKey || questions > 0) continue;
@@ -137,6 +138,7 @@ async function tellOpenChanges(): Promise<void> {
     if (reply && name?.source !== undefined) await noteTold(key, name);
     else await strikeOut(key);
     if (reply?.success) recordsChanged();
+    if (reply?.success && draft) await removeSent(draft, key);
     if (name) news?.tell(name, reply);
   }
 }
@@ -156,14 +158,15 @@ async function decide(key: string, name: ChangeName, reply: Reply, next: ChangeN
  * have been the same. Gives whether the next one may go out.
  */
 export async function mayGoOn(next: ChangeName): Promise<boolean> {
-  for (const { key, name, isTold, isRunning } of await openChanges()) {
-    if (!name) continue;
-    const isAlike = name.kind === next.kind;
+  for (const { key, name, draft, isTold, isRunning } of await openChanges()) {
+    if (!name || name.isEdit) continue;
+    const isAlike = next.kind ? name.kind === next.kind : name.title === next.title;
     if (isRunning) {
       if (isAlike && !(await ask(name, stillOpen(key), next))) return false;
       continue;
     }
     const reply = await settle(key);
+    if (reply?.success && draft) await removeSent(draft, key);
     if (!reply || !isAlike) {
       if (!isTold && !reply?.openKey) news?.tell(name, reply);
     } else if ((!isTold || isOfToday(key)) && !(await decide(key, name, reply, next))) return false;

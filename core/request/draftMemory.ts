@@ -1,27 +1,27 @@
-import { readDraft, type DraftKind } from '@/core/stores/drafts';
+import { readDraft, type DraftKind, type SentDraft } from '@/core/stores/drafts';
 import type { Memory } from './sendOnce';
 
-interface Sent {
+interface DraftMemory extends Memory, Pick<SentDraft, 'sent'> {
   uniqueId?: number;
-  /** The key of a new record that was sent without an answer, and may exist. */
-  sent?: string;
 }
 
 /**
- * The memory of a form that may be a draft. What the device keeps of a draft counts, as another window may have sent it. One that is
- * gone was saved there, or deleted, unless this form has sent it. `keep` writes the draft anew.
+ * The memory of a form that is kept as a draft before it is sent: what was typed is there again, should the app be closed. What the
+ * device keeps of a draft counts, as another window may have sent it. One that is gone was saved there, or deleted, unless this form
+ * has sent it. `keep` writes the draft, and gives its id.
  */
 export function draftMemory(
   kind: DraftKind,
   businessId: string,
-  { uniqueId, sent }: Sent,
-  keep: (sent: string) => unknown,
-): Memory & Pick<Sent, 'sent'> {
-  const memory: Memory & Pick<Sent, 'sent'> = {
+  { uniqueId, sent }: Pick<DraftMemory, 'uniqueId' | 'sent'>,
+  keep: (draft: SentDraft, uniqueId: number | undefined) => Promise<number | undefined>,
+): DraftMemory {
+  const memory: DraftMemory = {
+    uniqueId,
     sent,
     read: async () => {
       if (uniqueId !== undefined) {
-        const draft = await readDraft<Sent>(kind, businessId, uniqueId);
+        const draft = await readDraft<SentDraft>(kind, businessId, uniqueId);
         if (draft) memory.sent = draft.sent;
         else if (memory.sent === undefined) throw new Error('DRAFT_GONE');
       }
@@ -29,7 +29,9 @@ export function draftMemory(
     },
     write: async (last) => {
       memory.sent = last?.key;
-      if (last && uniqueId !== undefined) await keep(last.key);
+      if (!last) return;
+      memory.uniqueId = (await keep({ sent: last.key, isAsSent: true }, memory.uniqueId)) ?? memory.uniqueId;
+      if (memory.uniqueId !== undefined) memory.draft = { kind, businessId, uniqueId: memory.uniqueId };
     },
   };
   return memory;

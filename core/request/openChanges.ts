@@ -2,6 +2,7 @@ import { readRecord } from '@/core/persistence/persistStore';
 import { createMMKVStorage, secureStorage } from '@/core/persistence/storage';
 import { randomBytes } from '@/core/platform/randomBytes';
 import { serverNow } from '@/core/serverClock';
+import type { DraftPlace } from '@/core/stores/drafts';
 import { userAccountStore } from '@/core/stores/userAccount';
 import { logCrashLine } from '@/core/telemetry';
 import type { ApiEnvelope } from './apiRequest';
@@ -13,9 +14,11 @@ import type { ApiEnvelope } from './apiRequest';
 
 /** What a change is to its user. Already translated. */
 export interface ChangeName {
-  /** Two of a kind may be the same thing, done twice. */
-  kind: string;
   title: string;
+  /** For money: two of a kind may be the same, whatever else they say. */
+  kind?: string;
+  /** It changes what is there, so it does no harm twice. */
+  isEdit?: boolean;
   /** What else tells it from others, such as the amount and the receiver. */
   rows?: readonly ChangeFact[];
   /** For what leaves money at the bank: the number of the deposit that pays. */
@@ -37,6 +40,8 @@ export interface OpenChange {
   key: string;
   /** Missing where nothing is made that somebody could make again. */
   name?: ChangeName;
+  /** Where the device keeps what was sent. */
+  draft?: DraftPlace;
   /** Its user knows by now that it was made. */
   isTold?: boolean;
   /** It may still be on its way: to ask the server for it would stop it. */
@@ -63,7 +68,7 @@ const locks = globalThis.navigator?.locks as LockManager | undefined;
 /** Notes a change while it is sent, and strikes it out once its end is known. */
 export async function underWay<P>(
   key: string,
-  name: ChangeName | undefined,
+  { name, draft }: Pick<OpenChange, 'name' | 'draft'>,
   send: () => Promise<ApiEnvelope<P> | undefined>,
 ): Promise<ApiEnvelope<P> | undefined> {
   const list = listOf(userAccountStore.id);
@@ -71,7 +76,7 @@ export async function underWay<P>(
   try {
     // The change itself must not fail by a full storage.
     await storage
-      .setItem(list + key, JSON.stringify({ name }))
+      .setItem(list + key, JSON.stringify({ name, draft }))
       .catch(() => logCrashLine('A change could not be noted'));
     const reply = await (locks ? locks.request(key, send) : send());
     const mayHavePaid = name?.source !== undefined && reply?.message === 'MAY_HAVE_BEEN_SAVED';

@@ -157,7 +157,7 @@ test('what may still be on its way is neither asked for nor stopped', async () =
   let answer: () => void = () => undefined;
   const coming = underWay(
     'key',
-    payment('5'),
+    { name: payment('5') },
     () => new Promise<ApiEnvelope>((resolve) => (answer = () => resolve({ success: true }))),
   );
   await new Promise((resolve) => setTimeout(resolve));

@@ -66,6 +66,27 @@ export const draftsOf = <T extends object>(kind: DraftKind, businessId: string) 
   });
 };
 
+/** Which draft it is. */
+export interface DraftPlace {
+  kind: DraftKind;
+  businessId: string;
+  uniqueId: number;
+}
+
+/** What a draft tells of its last try. */
+export interface SentDraft {
+  /** The key of a new record that was sent without an answer, and may exist. */
+  sent?: string;
+  /** Nothing was written in it since. */
+  isAsSent?: boolean;
+}
+
+/** Removes a draft that has become this record, unless its user has written more in it. */
+export async function removeSent({ kind, businessId, uniqueId }: DraftPlace, key: string): Promise<void> {
+  const draft = await readDraft<SentDraft>(kind, businessId, uniqueId);
+  if (draft?.isAsSent && draft.sent === key) await removeDraft(kind, businessId, uniqueId);
+}
+
 /** A draft as it is by now: another window may have changed or deleted it. */
 export const readDraft = async <T>(kind: DraftKind, businessId: string, uniqueId: number): Promise<T | undefined> =>
   (await readAll(kind, businessId)).find((draft) => draft.uniqueId === uniqueId) as T | undefined;

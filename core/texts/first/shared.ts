@@ -20,6 +20,8 @@ export const firstSharedTexts = {
   },
   BANK_NOT_DONE: { en: 'It didn’t go through.', fa: 'انجام نشد.' },
   BILLS_NOT_CONFIRMED: { en: 'Not confirmed by the bank', fa: 'تاییدنشده از سوی بانک' },
+  TASK: { en: 'Task', fa: 'کار' },
+  ONE_DELIVERY: { en: 'Delivery note', fa: 'حواله تحویل' },
   WENT_THROUGH: { en: 'This went through:', fa: 'این مورد انجام شده است:' },
   DIDNT_GO_THROUGH: { en: 'This didn’t go through:', fa: 'این مورد انجام نشده است:' },
   EARLIER_DONE: {

@@ -325,7 +325,7 @@ test('signing out does not need the server, can’t be cancelled once it runs, a
   await open(<ProfileStack />, 'maryam');
   const { id } = userAccountStore;
   const name = { kind: 'BANK', title: 'salaries' };
-  await underWay('key', name, async () => ({ success: false, openKey: 'key' }));
+  await underWay('key', { name }, async () => ({ success: false, openKey: 'key' }));
   await press(t('logOut'));
   backend.failNext({ path: '/auth/devices/logout/current', delayMs: 60_000 });
   const dialog = within(await screen.findByRole('dialog'));

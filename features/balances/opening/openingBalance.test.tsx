@@ -150,12 +150,13 @@ test('a year that can’t be loaded shows nothing of the one before', async () =
   await press(t('save'));
   await isClosed();
 
-  backend.failNext({ path: `/voucher/get_openning/${shop}/${other._id}`, status: 400 });
+  backend.failNext({ path: `/voucher/get_openning/${shop}/${other._id}`, status: 400, times: 9 });
   await press(new RegExp(usualFinancialYear()!.title!));
   await press(new RegExp(other.title!));
   await button(t('RETRY'));
   expect(screen.queryByRole('button', { name: t('save') })).toBeNull();
   expect(screen.queryByText(t('OPENING_ASSET_TOTAL'))).toBeNull();
+  backend.clearFaults();
   await press(t('RETRY'));
   await screen.findByText(t('OPENING_ASSET_TOTAL'));
 });

@@ -92,11 +92,13 @@ test('a customer gets a link to fill in their own record, which can be withdrawn
 });
 
 test('notes that could not be loaded are not taken for none', async () => {
-  backend.failNext({ path: details, method: 'GET', status: 500 });
+  // An earlier change may have them read again by itself.
+  backend.failNext({ path: details, method: 'GET', status: 500, times: 9 });
   await openClient('لمیز');
   await userEvent.click(await screen.findByRole('tab', { name: t('NOTES') }));
   const retry = await screen.findAllByRole('button', { name: t('RETRY') });
   expect(screen.queryByText(t('nothingToShow'))).toBeNull();
+  backend.clearFaults();
   await userEvent.click(retry.at(-1)!);
   const note = await screen.findByText('سفارش بعدی را تا پایان هفته قطعی می‌کنند.');
   // A colleague without an e-mail address has a name all the same.

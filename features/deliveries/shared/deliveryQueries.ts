@@ -45,7 +45,7 @@ export function useCreateDeliveryNote({ _id: invoiceId, invoiceNumber }: Deliver
   return useListChange(
     deliveryKeys.lists(),
     (note: DeliveryNoteBody) =>
-      sendOnce(() => createDeliveryNote(invoiceId, note), named('DELIVERY_NOTE', invoiceNumber), {
+      sendOnce(() => createDeliveryNote(invoiceId, note), named('ONE_DELIVERY', invoiceNumber), {
         input: { ...note, attachments: note.attachments?.length },
       }),
     'problem',

@@ -76,7 +76,7 @@ export function useSaveExpense() {
     const body = bodyOf(entry, uploaded, { ...given, ...books });
     return sendOnce(
       () => kind.create(companyId, body),
-      named(kind.texts.details, amountText(body.amount), entry.description),
+      { ...named(kind.texts.details, amountText(body.amount), entry.description), kind: kind.name },
       { update: ({ _id }) => kind.update(companyId, _id!, body) },
     );
   };

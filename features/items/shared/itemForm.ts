@@ -140,6 +140,7 @@ export function toItemBody({
   uniqueId: _uniqueId,
   uploadedImageUrl: _uploadedImageUrl,
   sent: _sent,
+  isAsSent: _isAsSent,
   opened: _opened,
   barcode,
   ...form

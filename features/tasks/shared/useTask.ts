@@ -68,7 +68,7 @@ export function useTask(taskData: Task) {
     addSubTask: (subTask: TaskBody) =>
       run(async () =>
         same(
-          await sendOnce(() => createSubTask(companyId, taskId, subTask), named('TASK_DETAILS', subTask.title), {
+          await sendOnce(() => createSubTask(companyId, taskId, subTask), named('TASK', subTask.title), {
             input: subTask,
           }),
         ),
