@@ -1,11 +1,13 @@
 import type { PostingRole } from '@/api/chartOfAccounts';
-import type { VoucherItem } from '@/api/vouchers';
+import type { KeyedLine } from '@/features/accounting/shared/vouchers/changedLines';
 import type { AccountSide } from '@/core/stores/types';
 import { round } from '@/features/figures/documentFigures';
 import { linesInWholeRials } from '@/features/figures/wholeRials';
+import { rolePath, storedChart } from '@/local-backend/books/charts';
+import type { DocumentVoucher } from '@/local-backend/books/postAgain';
 import { vatAccounts } from '@/local-backend/books/registers';
 import { nextAccCode } from '@/local-backend/books/subLedgers';
-import { roleLine, yearOfVoucher, type VoucherDraft } from '@/local-backend/books/vouchers';
+import { yearOfVoucher } from '@/local-backend/books/vouchers';
 import { customers } from '@/local-backend/customers/customers';
 import { countsInRials, rowsOf, type Business } from '@/local-backend/server/businesses';
 import { newId, type Kept } from '@/local-backend/server/records';
@@ -14,20 +16,27 @@ import { figuresOf, toReadLine, type KeptDocument } from './documents';
 /** What goes to one account: where, on which side, how much, and under whose code. */
 type Entry = [role: PostingRole, side: AccountSide, amount: number, code?: string | number];
 
-/** Collects the lines of a voucher. Amounts on the same account are added up, and sums of 0 are left out. */
-export function sumLines(business: Kept<Business>, yearId: string) {
+/**
+ * Collects the lines of a document's voucher. Amounts on the same account are added up, and sums of 0 are left out. One that
+ * has its voucher keeps the accounts there, so it needs no usable default ones.
+ */
+export function sumLines(business: Kept<Business>, { voucherId }: Pick<KeptDocument, 'voucherId'>) {
+  const yearId = yearOfVoucher(business, voucherId);
   const sums = new Map<string, Entry>();
-  const toLine = (...entry: Entry) => roleLine(business._id, yearId, ...entry);
+  const toLine = ([role, side, amount, code]: Entry, key: string): KeyedLine => {
+    const path = voucherId ? storedChart(business._id, yearId).paths[role] : rolePath(business._id, yearId, role);
+    const amounts = { [side === 'DEBIT' ? 'debitAmount' : 'creditAmount']: amount };
+    return { ...path, accountSlug2: code ?? path.accountSlug2, ...amounts, key };
+  };
   return {
     add: (...[role, side, amount, code]: Entry) => {
       const key = `${role} ${code}`;
       sums.set(key, [role, side, round((sums.get(key)?.[2] ?? 0) + amount), code]);
     },
     /** All that was added, and the total that somebody owes for it. */
-    linesFor: (...total: Entry): VoucherItem[] => {
-      const entries = [...sums.values(), total];
-      const lines = entries.map((entry) => toLine(...entry));
-      const isVat = (line: VoucherItem) => entries[lines.indexOf(line)][0].endsWith('_VAT');
+    linesFor: (...total: Entry): KeyedLine[] => {
+      const lines = [...[...sums].map(([key, entry]) => toLine(entry, key)), toLine(total, 'total')];
+      const isVat = ({ key }: KeyedLine) => key.includes('_VAT ');
       const posted = countsInRials(business) ? linesInWholeRials(lines, lines.at(-1)!, isVat) : lines;
       return posted.filter(({ debitAmount, creditAmount }) => debitAmount || creditAmount);
     },
@@ -38,10 +47,9 @@ export function sumLines(business: Kept<Business>, yearId: string) {
  * What a sale enters in the books: the customer owes the total, which is the goods and services at their full price, less
  * every discount, with shipping and VAT.
  */
-export function saleVoucher(business: Kept<Business>, sale: Kept<KeptDocument>): VoucherDraft {
-  const yearId = yearOfVoucher(business, sale.voucherId);
+export function saleVoucher(business: Kept<Business>, sale: Kept<KeptDocument>): DocumentVoucher {
   const { adjustedLines, shipping, shippingVat, billVat, total } = figuresOf(sale);
-  const { add, linesFor } = sumLines(business, yearId);
+  const { add, linesFor } = sumLines(business, sale);
 
   for (const [index, line] of sale.items.entries()) {
     const { type, accCode, vatAccCode } = toReadLine(line, '');
@@ -58,7 +66,7 @@ export function saleVoucher(business: Kept<Business>, sale: Kept<KeptDocument>):
   const customer = customers.get(sale.customerId)?.accCode;
 
   return {
-    companyFinancialYearId: yearId,
+    companyFinancialYearId: yearOfVoucher(business, sale.voucherId),
     createDate: sale.createDate,
     type: 'AUTO',
     autoOptions: { module: 'INVOICE' },

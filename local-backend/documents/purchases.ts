@@ -1,5 +1,6 @@
 import type { PurchaseInvoice, PurchaseInvoiceBody, PurchaseInvoiceLine } from '@/api/purchaseInvoices';
-import { isInClosedYear, vouchers, yearOfVoucher, type VoucherDraft } from '@/local-backend/books/vouchers';
+import type { DocumentVoucher } from '@/local-backend/books/postAgain';
+import { isInClosedYear, vouchers, yearOfVoucher } from '@/local-backend/books/vouchers';
 import { customers, namesCustomers } from '@/local-backend/customers/customers';
 import type { Business } from '@/local-backend/server/businesses';
 import { filled, flag, ignored, optional, read, text, type Sent } from '@/local-backend/server/input';
@@ -72,10 +73,9 @@ export function readPurchase(business: Kept<Business>, body: Sent<PurchaseInvoic
 }
 
 /** What a purchase enters in the books: goods and their VAT came, and the supplier is owed for them. */
-export function purchaseVoucher(business: Kept<Business>, purchase: Kept<KeptPurchase>): VoucherDraft {
-  const yearId = yearOfVoucher(business, purchase.voucherId);
+export function purchaseVoucher(business: Kept<Business>, purchase: Kept<KeptPurchase>): DocumentVoucher {
   const { adjustedLines, shipping, shippingVat, billVat, total } = figuresOf(purchase);
-  const { add, linesFor } = sumLines(business, yearId);
+  const { add, linesFor } = sumLines(business, purchase);
   for (const [index, line] of toReadDocument(purchase, '').items.entries()) {
     const { adjustedNet, adjustedVat } = adjustedLines[index];
     add('INVOICE_PRODUCT_BUY', 'DEBIT', adjustedNet, line.accCode);
@@ -92,7 +92,7 @@ export function purchaseVoucher(business: Kept<Business>, purchase: Kept<KeptPur
   );
   const supplier = customers.get(purchase.customerId)?.accCode;
   return {
-    companyFinancialYearId: yearId,
+    companyFinancialYearId: yearOfVoucher(business, purchase.voucherId),
     createDate: purchase.createDate,
     description: `${business.settings.lang === 'en' ? 'Purchase' : 'فاکتور خرید'} ${purchase.invoiceNumber}`,
     type: 'AUTO',

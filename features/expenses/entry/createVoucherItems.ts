@@ -1,6 +1,6 @@
 import type { ResolvedPostingPaths } from '@/api/chartOfAccounts';
-import type { VoucherItem } from '@/api/vouchers';
 import { getInputVatPath, getOutputVatPath } from '@/features/accounting/shared/postingPaths';
+import type { KeyedLine } from '@/features/accounting/shared/vouchers/changedLines';
 import { buildVoucherItemLineForApi, type VoucherLineDraft } from '@/features/accounting/shared/voucherLines';
 import type { MoneyKind } from '@/features/expenses/kinds';
 import type { ExpenseFigures } from './expenseFigures';
@@ -8,7 +8,7 @@ import type { ExpenseFigures } from './expenseFigures';
 /**
  * The lines by which an expense or an income is posted. The account of the money moves by the whole amount, the other one by
  * the amount without its VAT: that of an expense was paid, that of an income is owed. Copies and edits take their accounts
- * from the first credit and the first debit, so the VAT stands last. Incomes stored before have the form of expenses.
+ * from the first credit and the first debit, so the VAT stands last.
  */
 export function createVoucherItems(
   { moneySide, vatCodeToSend }: Pick<MoneyKind, 'moneySide' | 'vatCodeToSend'>,
@@ -16,17 +16,18 @@ export function createVoucherItems(
   to: VoucherLineDraft,
   { amount, net, parts }: Pick<ExpenseFigures, 'amount' | 'net' | 'parts'>,
   paths: ResolvedPostingPaths | null | undefined,
-): VoucherItem[] {
+): KeyedLine[] {
   const isExpense = moneySide === 'fromVoucherItem';
   return [
-    buildVoucherItemLineForApi(from, { creditAmount: isExpense ? amount : net }),
-    buildVoucherItemLineForApi(to, { debitAmount: isExpense ? net : amount }),
-    ...parts.flatMap(({ account, vat }): VoucherItem[] => {
+    { ...buildVoucherItemLineForApi(from, { creditAmount: isExpense ? amount : net }), key: 'from' },
+    { ...buildVoucherItemLineForApi(to, { debitAmount: isExpense ? net : amount }), key: 'to' },
+    ...parts.flatMap(({ account, vat }, place): KeyedLine[] => {
       if (!account || vat === 0) return [];
       const accountSlug2 = vatCodeToSend(account.accCode);
+      const key = `vat ${place}`;
       return isExpense
-        ? [{ ...getInputVatPath(paths), accountSlug2, defaultDebitCredit: 'DEBIT', debitAmount: vat }]
-        : [{ ...getOutputVatPath(paths), accountSlug2, defaultDebitCredit: 'CREDIT', creditAmount: vat }];
+        ? [{ ...getInputVatPath(paths), accountSlug2, defaultDebitCredit: 'DEBIT', debitAmount: vat, key }]
+        : [{ ...getOutputVatPath(paths), accountSlug2, defaultDebitCredit: 'CREDIT', creditAmount: vat, key }];
     }),
   ];
 }

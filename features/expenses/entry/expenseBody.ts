@@ -1,6 +1,7 @@
 import type { ResolvedPostingPaths } from '@/api/chartOfAccounts';
 import type { ExpenseBody } from '@/api/expenses';
 import type { VatAccount } from '@/api/registers';
+import { changeLines } from '@/features/accounting/shared/vouchers/changedLines';
 import type { VoucherLineDraft } from '@/features/accounting/shared/voucherLines';
 import type { MoneyKind } from '@/features/expenses/kinds';
 import { sentVatCode } from '@/features/figures/vat';
@@ -10,8 +11,9 @@ import { today } from '@/ui/dates/dates';
 import { withNewFiles } from '@/ui/files/storedFiles';
 import { moneyOf } from './createInitialExpense';
 import { createVoucherItems } from './createVoucherItems';
-import type { ExpenseEntry } from './expenseEntry';
+import { blankExpense, type ExpenseEntry } from './expenseEntry';
 import { expenseFigures, vatAccountOfItem } from './expenseFigures';
+import { prepareExpenseData } from './prepareExpenseData';
 
 /** What is wrong with the amount, unless it is split. An empty amount isn't wrong yet. */
 export const expenseAmountError = ({ amount, opened }: Pick<ExpenseEntry, 'amount' | 'opened'>) =>
@@ -58,6 +60,35 @@ export interface BodyContext extends DefaultLines {
   besides?: string[];
 }
 
+function linesOf(kind: MoneyKind, entry: ExpenseEntry, context: BodyContext) {
+  const { from, to } = accountLinesOf(entry, context);
+  const figures = expenseFigures(entry, context.vatList, context.currencyCode === 'IRR');
+  return createVoucherItems(kind, from, to, figures, context.paths);
+}
+
+/** The voucher that posts an entry. In that of an edited one only what the user has changed changes. */
+function voucherOf(kind: MoneyKind, entry: ExpenseEntry, date: number, context: BodyContext) {
+  const { _id, voucherInfo: stood, opened, description } = entry;
+  const lines = linesOf(kind, entry, context);
+  if (_id && stood && opened) {
+    const asOpened = { ...blankExpense(), ...prepareExpenseData(opened, false, stood, []) };
+    return {
+      ...stood,
+      description: description === opened.description ? stood.description : description,
+      createDate: date === opened.date ? stood.createDate : date,
+      voucherItems: changeLines(stood.voucherItems, linesOf(kind, asOpened, context), lines),
+    };
+  }
+  const { companyId, fyId, besides } = context;
+  const money = moneyOf(entry.start);
+  return {
+    ...{ companyId, companyFinancialYearId: fyId, type: 'AUTO' as const, autoOptions: { module: kind.module } },
+    ...(money && { references: [{ ...money, besides }] }),
+    ...{ description, createDate: date },
+    voucherItems: lines.map(({ key: _key, ...line }) => line),
+  };
+}
+
 /** An entry as it is sent, with the voucher that posts it. */
 export function createExpenseBody(kind: MoneyKind, entry: ExpenseEntry, context: BodyContext): ExpenseBody {
   const {
@@ -71,13 +102,11 @@ export function createExpenseBody(kind: MoneyKind, entry: ExpenseEntry, context:
     toVoucherItem: _to,
     voucherInfo,
     opened: _opened,
-    start,
+    start: _start,
     ...facts
   } = entry;
-  const { companyId, fyId, currencyCode, vatList, paths, uploaded, besides } = context;
-  const money = moneyOf(start);
+  const { currencyCode, vatList, uploaded } = context;
   const figures = expenseFigures(entry, vatList, currencyCode === 'IRR');
-  const { from, to } = accountLinesOf(entry, context);
   // A copy has no date. It gets the time at which it is saved; an edited record without one keeps its voucher's date.
   const date = facts.date ?? (_id ? voucherInfo?.createDate : undefined) ?? today();
   const kept = _id ? initialAttachments.filter((file) => facts.attachments.includes(file)) : facts.attachments;
@@ -99,17 +128,6 @@ export function createExpenseBody(kind: MoneyKind, entry: ExpenseEntry, context:
       vatId: vatAccountOfItem(item, vatList)?._id ?? '',
     })),
     attachments: withNewFiles(kept, uploaded),
-    voucherInfo: {
-      ...((_id && voucherInfo) || {
-        companyId,
-        companyFinancialYearId: fyId,
-        type: 'AUTO',
-        autoOptions: { module: kind.module },
-        ...(money && { references: [{ ...money, besides }] }),
-      }),
-      description: facts.description,
-      createDate: date,
-      voucherItems: createVoucherItems(kind, from, to, figures, paths),
-    },
+    voucherInfo: voucherOf(kind, entry, date, context),
   };
 }
