@@ -101,7 +101,7 @@ test('an account that documents need leaves a mark until another one takes its p
   const page = await openApp({ as: maryam });
   const { t, press, button, openChart, search, openMenu } = handOnBooks(page);
   const tab = (name: string | RegExp) => page.getByRole('tab', { name, exact: true });
-  const mark = tab(new RegExp(t('COA_POSTING_VOUCHERS_BLOCKED')));
+  const mark = tab(new RegExp(t('RED_ACCOUNTS_MISSING')));
   const sendExpensesTo = async (account: RegExp) => {
     const edit = button(`${t('edit')} ${t('GL_ROLE_DEFAULT_EXPENSE_TO')}`);
     // Waits until the page has slid in, as a click would scroll to the button and miss it.
@@ -121,6 +121,7 @@ test('an account that documents need leaves a mark until another one takes its p
   await search('9107');
   await openMenu('9107');
   await press('delete');
+  await expect(page.getByText(t('DELETES_DEFAULT_ACCOUNT'))).toBeVisible();
   await press('delete');
   await mark.click();
   await sendExpensesTo(/\(9101\)$/);

@@ -41,6 +41,8 @@ export interface QuickAccount {
   /** A text key or the user's own text. */
   name: string;
   accountType: AccountType;
+  /** The record that the business has chosen for it, such as the very bank account. */
+  accountSlug2?: { id: string | number; name: string } | null;
 }
 
 /** One business of the user. */

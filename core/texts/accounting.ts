@@ -65,6 +65,10 @@ export const accountingTexts = {
     en: 'Delete this subsidiary ledger account with all accounts in it?',
     fa: 'این حساب معین با همه حساب‌های آن حذف شود؟',
   },
+  DELETES_DEFAULT_ACCOUNT: {
+    en: 'New entries of this kind go here, and will need another default account:',
+    fa: 'سندهای تازه این موارد به اینجا می‌آیند و پس از حذف به حساب پیش‌فرض دیگری نیاز دارند:',
+  },
   DELETE_ACCOUNT_SLUG_ALERT: { en: 'Delete this account?', fa: 'این حساب تفصیلی حذف شود؟' },
   COAS_ARE_NOT_SAME: {
     en: 'These two years don’t have the same accounts.',
@@ -78,9 +82,9 @@ export const accountingTexts = {
     en: 'Invoices, payments and other documents are recorded here. Changes apply from now on.',
     fa: 'فاکتورها، پرداخت‌ها و سندهای دیگر در این حساب‌ها ثبت می‌شوند. هر تغییری از این پس اعمال می‌شود.',
   },
-  COA_POSTING_VOUCHERS_BLOCKED: {
-    en: 'Nothing can be recorded until you choose the accounts marked in red again.',
-    fa: 'تا حساب‌های قرمز دوباره انتخاب نشوند، هیچ سندی ثبت نمی‌شود.',
+  RED_ACCOUNTS_MISSING: {
+    en: 'Choose the accounts marked in red again. Only what needs them can’t be recorded until then. Everything else still can.',
+    fa: 'حساب‌های قرمز را دوباره انتخاب کنید. تا آن زمان فقط آنچه به آن‌ها نیاز دارد ثبت نمی‌شود و بقیه کارها ادامه دارد.',
   },
   COA_POSTING_PATH_INCOMPLETE: { en: 'Choose an account.', fa: 'یک حساب انتخاب کنید.' },
   COA_POSTING_DEFAULT_SAVED: { en: 'The account was saved.', fa: 'حساب ذخیره شد.' },

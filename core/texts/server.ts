@@ -248,8 +248,8 @@ export const serverTexts = {
     fa: 'موردی که برای این حساب انتخاب شده، دیگر وجود ندارد.',
   },
   SERVER_ACCOUNT_OF_WRONG_KIND: {
-    en: 'This can’t be recorded in an account of this type. Choose another one.',
-    fa: 'این مورد در این نوع حساب ثبت نمی‌شود. حساب دیگری انتخاب کنید.',
+    en: 'It can’t be recorded in this account. Choose one of this type',
+    fa: 'این مورد در این حساب ثبت نمی‌شود. حسابی از این نوع انتخاب کنید',
   },
   SERVER_DEFAULT_ACCOUNT_TYPE: {
     en: 'This is a default account, so it keeps its type. Choose another default account first.',

@@ -1,6 +1,9 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react';
 import userEvent from '@testing-library/user-event';
+import { updateDefaultAccountMappings } from '@/api/chartOfAccounts';
 import { getInvoiceById, filterSortInvoice } from '@/api/invoices';
+import { getBankList } from '@/api/registers';
+import { businessStore } from '@/core/stores/business';
 import { t } from '@/core/translations/LanguageProvider';
 import { checks } from '@/local-backend/documents/checks';
 import { transaction } from '@/local-backend/server/records';
@@ -91,6 +94,41 @@ test('a payment that turns up late is not taken for another one that was written
   expect(await screen.findByText(/^14,123,000 /)).toBeTruthy();
   expect(await paidOf(_id)).toBe(payments + 1000);
   expect(backend.requests(sending)).toHaveLength(1);
+});
+
+test('the bank account that the business has chosen comes first, for payments and for expenses', async () => {
+  const { selectedFYId: year } = businessStore;
+  const [first, usual] = (await getBankList(shop))!.itemInfo!;
+  const path = { generalType: '1', subsidiaryType: '1000', detailedType: '1100', accountSlug: '1102' };
+  await updateDefaultAccountMappings(shop, year, { PAYMENT_BANK: { ...path, accountSlug2: usual.accCode } });
+  const shown = ({ accCode, accountName }: typeof usual) => new RegExp(`${accCode} - ${accountName}`);
+  const another = async (field: RegExp, type: string) => {
+    await press(field);
+    await press(type);
+    await press(new RegExp(first.accountName));
+    await button(shown(first));
+  };
+  const { _id, payments: paid = 0 } = await open();
+  await button(/3000000 - /);
+  await write('1000');
+  await choose('WEB_PAYMENT_FUND_BANK');
+  await button(shown(usual));
+  await press(t('OK'));
+  await waitFor(async () => expect(await paidOf(_id)).toBe(paid + 1000));
+  expect(backend.requests(sending).at(-1)!.body).toMatchObject({
+    paymentAccount: { accountSlug2: String(usual.accCode) },
+  });
+  await open();
+  await button(/3000000 - /);
+  await choose('WEB_PAYMENT_FUND_BANK');
+  await another(shown(usual), t('BANK'));
+
+  openArea('AddExpenseStack', { screen: 'AddExpenseScreen', params: { shouldNavigate: true } });
+  await userEvent.type(await screen.findByRole('textbox', { name: new RegExp(`^${t('EXPENSE_TITLE')}`) }), 'Tea');
+  await press(t('SAVE_N_CONTINUE'));
+  await press(/3000000 - /);
+  await press(t('COA_BANK_ACCOUNTS'));
+  await another(shown(usual), t('COA_BANK_ACCOUNTS'));
 });
 
 test('another way of paying asks for its account, and without one nothing is sent', async () => {

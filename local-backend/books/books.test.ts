@@ -113,13 +113,18 @@ test('a role whose account is deleted blocks posting until it leads to another o
   // A plain account would forget who owes.
   for (const unfit of [cheques, rent]) {
     const reply = await api.updateDefaultAccountMappings(empty, year, { INVOICE_ACCOUNTS_RECEIVABLE: unfit });
-    expect([reply?.message, (await health())?.postingAllowed]).toEqual(['SERVER_ACCOUNT_OF_WRONG_KIND', true]);
+    expect(reply?.message).toMatch(/: حساب‌های دریافتنی$/);
+    expect((await health())?.postingAllowed).toBe(true);
   }
   // It would also forget in which bank account the money is, and a year can't end with its result among the expenses.
   const other = { generalType: '1', subsidiaryType: '1000', detailedType: '1500', accountSlug: '1501' };
-  for (const mapping of [{ PAYMENT_BANK: other }, { CLOSING_PNL_DEPOSITED: rent }, { DEFAULT_INCOME_TO: rent }]) {
+  for (const [mapping, fitting] of [
+    [{ PAYMENT_BANK: other }, 'حساب‌های بانکی'],
+    [{ CLOSING_PNL_DEPOSITED: rent }, 'سود و زیان انباشته'],
+    [{ DEFAULT_INCOME_TO: rent }, 'صندوق‌ها'],
+  ] as const) {
     const reply = await api.updateDefaultAccountMappings(empty, year, mapping);
-    expect(reply?.message).toBe('SERVER_ACCOUNT_OF_WRONG_KIND');
+    expect(reply?.message).toMatch(new RegExp(`: ${fitting}$`));
   }
 
   await api.createAccountSlugFourthLevel(empty, year, '4/7000/7100', 'پیک', 'CREDIT', 'ACCOUNT');
@@ -215,10 +220,19 @@ test('a new year takes over the accounts of another one, also of a business wher
   transaction(() => vouchers.put(vouchers.get(voucherId)!, { companyFinancialYearId: unused!._id }));
   expect(post(voucherId)).toMatchObject({ companyFinancialYearId: first._id });
 
+  // The accounts of an empty year can be replaced by those of another one. The default accounts come with them.
+  const replaced = (
+    await createFinancialYear(coffee, { ...year, copyFromAnotherFinancialYear: '' })
+  )?.itemInfo?.accountingSetting?.financialYear?.at(-1);
+  const source = { mode: 'copy_fy', copyFromFinancialYearId: yearId(coffee) } as const;
+  expect((await api.postReplaceCoa(coffee, replaced!._id, source))?.success).toBe(true);
+  expect((await api.getDefaultExpenseFrom(coffee, replaced!._id))?.itemInfo).toMatchObject({
+    accountSlug2: { id: String(accCode) },
+  });
+
   // A seller may read the books, and no more.
   await logIn('sara@pelora.example');
-  const copy = { mode: 'copy_fy', copyFromFinancialYearId: yearId(coffee) } as const;
-  expect((await api.postReplaceCoa(coffee, yearId(coffee), copy))?.message).toBe('SERVER_ROLE_MAY_NOT');
+  expect((await api.postReplaceCoa(coffee, yearId(coffee), source))?.message).toBe('SERVER_ROLE_MAY_NOT');
   expect((await api.getCoAJson(coffee, yearId(coffee)))?.success).toBe(true);
 });
 

@@ -1,26 +1,19 @@
 import type * as api from '@/api/chartOfAccounts';
+import type { QuickAccount } from '@/core/stores/types';
+import { getTranslationFile, type TextKey } from '@/core/texts/tables';
 import { chartDifferences } from '@/features/accounting/shared/chartDifferences';
 import { childLists, childrenOf, findNode, slugsOf } from '@/features/accounting/shared/coaTree';
 import {
   accountTypePrefixes,
   accountTypes,
+  builtInAccountOf,
   builtInPaths,
   builtInTypeOf,
   bySlug,
   newNode,
   templates,
 } from './chartTemplates';
-import {
-  chartOf,
-  chartOfTemplate,
-  chartOfYear,
-  charts,
-  isUsable,
-  rolesOf,
-  storedChart,
-  toPath,
-  yearOf,
-} from './charts';
+import { chartOf, chartOfTemplate, chartOfYear, charts, isUsable, rolesOf, storedChart, yearOf } from './charts';
 import type { Business } from '@/local-backend/server/businesses';
 import {
   asSent,
@@ -194,7 +187,11 @@ const isSpent = (role: api.PostingRole, path: api.AccountPath) => lastingRoles.i
 const isFit = (companyId: string, chart: api.CoaNode[], role: api.PostingRole, path: api.AccountPath) =>
   isUsable(companyId, chart, role, path) && !isSpent(role, path) && !losesRecords(chart, role, path);
 
-function defaultAccountOf(companyId: string, yearId: string, role: api.PostingRole): api.DefaultAccount | undefined {
+function defaultAccountOf(
+  companyId: string,
+  yearId: string,
+  role: api.PostingRole,
+): (api.DefaultAccount & Pick<QuickAccount, 'accountSlug2'>) | undefined {
   const path = storedChart(companyId, yearId).paths[role];
   const account = findNode(chartOf(companyId, yearId), slugsOf(path));
   if (!account) return undefined;
@@ -221,24 +218,24 @@ const quickRoles = [
 ];
 
 const quickAccounts = get('/coa/quick-expense-from/:companyId/:yearId', ({ business, params }) => {
-  const { paths } = storedChart(business._id, params.yearId);
-  // Two roles may lead to one account.
-  const accounts = new Set(quickRoles.map((role) => slugsOf(paths[role]).join('/')));
+  const accounts = quickRoles.flatMap((role) => defaultAccountOf(business._id, params.yearId, role) ?? []);
+  const paths = accounts.map((account) => slugsOf(account).join('/'));
   return {
-    itemInfo: [...accounts].flatMap((path) => {
-      const account = findNode(chartOf(business._id, params.yearId), path.split('/'));
-      if (!account) return [];
-      const { debitCredit, name, accountType = 'ACCOUNT' } = account;
-      return { ...toPath(path), debitCredit, name, accountType };
-    }),
+    itemInfo: accounts
+      // Two roles may lead to one account.
+      .filter((_, place) => paths.indexOf(paths[place]) === place)
+      .map(({ accountName: name, accountType = 'ACCOUNT', ...account }) => ({ ...account, name, accountType })),
   };
 });
 
 const isEmptyYear = (business: Kept<Business>, yearId: string) =>
   yearOf(business, yearId) && linesOf(business._id, yearId).length === 0;
 
-/** The chart that a request names as the source of another one. */
-function readSource({ business, inBusiness, body }: SignedInCall<':companyId', api.CoaReplaceRequest>) {
+/** The chart that a request names as the source of another one, with its default accounts. */
+function readSource(
+  { business, inBusiness, body }: SignedInCall<':companyId', api.CoaReplaceRequest>,
+  { paths: before }: ReturnType<typeof storedChart>,
+) {
   const { mode, ...sent } = read(body, {
     mode: oneOf('industry', 'copy_fy', 'copy_fy_other_company'),
     generalCategory: optional(filled),
@@ -247,7 +244,12 @@ function readSource({ business, inBusiness, body }: SignedInCall<':companyId', a
     sourceCompanyId: optional(filled),
   });
   if (mode === 'industry') {
-    return chartOfTemplate(sent.generalCategory ?? refuse('SERVER_INPUT_WRONG'), sent.industryTemplateId);
+    const template = chartOfTemplate(sent.generalCategory ?? refuse('SERVER_INPUT_WRONG'), sent.industryTemplateId);
+    // It has no choices of its own, so the business's stay that also fit here.
+    const chosen = Object.entries(before).filter(([role, path]) =>
+      isUsable(business._id, template.generalTypes, role as api.PostingRole, path),
+    );
+    return { ...template, paths: { ...template.paths, ...Object.fromEntries(chosen) } };
   }
   const { copyFromFinancialYearId = refuse('SERVER_INPUT_WRONG'), sourceCompanyId } = sent;
   if (mode === 'copy_fy') return chartOfYear(business._id, copyFromFinancialYearId, false);
@@ -311,7 +313,11 @@ export const chartOfAccountsRoutes: Answers<typeof api, 'getCoADetails'> = {
     const changes = Object.entries(readWhole(call.body)).map(([role, sent]) => {
       if (!Object.hasOwn(builtInPaths, role)) refuse('SERVER_INPUT_WRONG');
       const path = readRolePath(call, role, asSent(sent));
-      if (!isFit(call.business._id, chart, role as api.PostingRole, path)) refuse('SERVER_ACCOUNT_OF_WRONG_KIND');
+      if (!isFit(call.business._id, chart, role as api.PostingRole, path)) {
+        const texts = getTranslationFile(call.user.lang || 'fa');
+        const fitting = builtInAccountOf(role as api.PostingRole)!.name as TextKey;
+        refuse(`${texts.SERVER_ACCOUNT_OF_WRONG_KIND}: ${texts[fitting]}`);
+      }
       return [role, path];
     });
     charts.put(stored, { paths: { ...stored.paths, ...Object.fromEntries(changes) } });
@@ -331,13 +337,9 @@ export const chartOfAccountsRoutes: Answers<typeof api, 'getCoADetails'> = {
     const { business, params } = call;
     if (!isEmptyYear(business, params.yearId)) refuse('SERVER_CHART_IN_USE');
     const stored = storedChart(business._id, params.yearId);
-    const { generalTypes, paths } = readSource(call);
-    // Keeps the business's choices that also fit the new chart.
-    const chosen = Object.entries(stored.paths).filter(([role, path]) =>
-      isUsable(business._id, generalTypes, role as api.PostingRole, path),
-    );
-    charts.put(stored, { generalTypes, paths: { ...paths, ...Object.fromEntries(chosen) } });
-    return { message: 'SAVED', itemInfo: { generalTypes } };
+    const source = readSource(call, stored);
+    charts.put(stored, source);
+    return { message: 'SAVED', itemInfo: { generalTypes: source.generalTypes } };
   }),
   getAccountingIndustryAllSubCategories: industryTemplates,
   getAccountingIndustries: industryTemplates,

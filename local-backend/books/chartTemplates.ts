@@ -211,7 +211,9 @@ export const builtInPaths: Record<PostingRole, string> = {
   OPENING_OTHER_ASSET: '1/1000/1500/1501',
 };
 
-export const builtInTypeOf = (role: PostingRole) => findNode(skeletonChart, builtInPaths[role].split('/'))?.accountType;
+/** The account to which a role leads at first: what takes its place must be of its kind. */
+export const builtInAccountOf = (role: PostingRole) => findNode(skeletonChart, builtInPaths[role].split('/'));
+export const builtInTypeOf = (role: PostingRole) => builtInAccountOf(role)?.accountType;
 
 export const accountTypes: AccountType[] = [
   'ACCOUNT',

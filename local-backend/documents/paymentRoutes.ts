@@ -97,25 +97,23 @@ function accountOptions(business: Kept<Business>, kind: string | undefined): api
   const roles = rolesOf(business._id, yearId);
   const toOption = (path: AccountPath) => {
     const { name = '', accountType = 'ACCOUNT', debitCredit } = findNode(chart, slugsOf(path)) ?? {};
-    return { ...path, name, accountType, debitCredit };
+    const chosen = path.accountSlug2 && recordOf(business._id, accountType, path.accountSlug2);
+    return { ...path, name: chosen ? chosen.title : name, accountType, debitCredit };
   };
   const optionsOf = (...wanted: PostingRole[]) =>
     wanted.flatMap((role) => {
       const found = roles.find((one) => one.role === role && one.ok);
       return found ? toOption(found.resolvedPath) : [];
     });
-  const withoutCode = ({ accountSlug2: _code, ...option }: api.PaymentAccountOption) => option;
-  const [main] = optionsOf('PAYMENT_CASH_MAIN');
-  const cashBox = main?.accountSlug2 && recordOf(business._id, main.accountType, main.accountSlug2);
   return {
-    default: cashBox ? { ...main, name: cashBox.title } : main,
+    default: optionsOf('PAYMENT_CASH_MAIN')[0],
     quick: [
-      { key: 'CASH', accounting: optionsOf('PAYMENT_CASH_MAIN', 'PAYMENT_PETTY_CASH').map(withoutCode) },
-      { key: 'BANK_TRANSFER', accounting: optionsOf('PAYMENT_BANK').map(withoutCode) },
+      { key: 'CASH', accounting: optionsOf('PAYMENT_CASH_MAIN', 'PAYMENT_PETTY_CASH') },
+      { key: 'BANK_TRANSFER', accounting: optionsOf('PAYMENT_BANK') },
       {
         key: 'CHECK',
         // Cheques that the business issues stand on another account than those that it receives.
-        accounting: optionsOf(kind === 'payment' ? 'OPENING_CHECK_ISSUED' : 'PAYMENT_CHECK').map(withoutCode),
+        accounting: optionsOf(kind === 'payment' ? 'OPENING_CHECK_ISSUED' : 'PAYMENT_CHECK'),
       },
     ],
   };

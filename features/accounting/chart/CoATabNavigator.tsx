@@ -43,7 +43,7 @@ export default observer(function CoATabNavigator() {
             options={{
               title: t('COA_TAB_DEFAULTS'),
               mark: isCoaUnhealthy ? (
-                <View accessibilityRole="image" accessibilityLabel={t('COA_POSTING_VOUCHERS_BLOCKED')}>
+                <View accessibilityRole="image" accessibilityLabel={t('RED_ACCOUNTS_MISSING')}>
                   <AppIcon name="triangle-alert-red" size={14} ink={errorRed} />
                 </View>
               ) : null,

@@ -2,7 +2,9 @@ import { observer } from 'mobx-react-lite';
 import { businessStore } from '@/core/stores/business';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { useDeleteCoAItem } from '@/features/accounting/shared/coaChanges';
-import type { SelectedLevel } from '@/features/accounting/shared/coaTree';
+import { slugsOf, type SelectedLevel } from '@/features/accounting/shared/coaTree';
+import { useCoaPostingHealth } from '@/features/accounting/shared/postingHealth';
+import { friendlyRoleKey } from '@/features/accounting/shared/postingRoles';
 import { ConfirmModal } from '@/ui/dialogs/ConfirmModal';
 import { ToastItAlert, toastMutationCatchError } from '@/ui/toasts/toasts';
 import { useBusy } from '@/ui/waiting/useBusy';
@@ -20,6 +22,13 @@ export const DeleteNodeModal = observer(function DeleteNodeModal({ node, fyId, o
   const { t } = useTranslation();
   const { mutateAsync: deleteNode } = useDeleteCoAItem(businessStore.selectedBusinessId, fyId);
   const { isBusy, run } = useBusy();
+  const { roles = [] } = useCoaPostingHealth(businessStore.selectedBusinessId, fyId).data ?? {};
+  /** What is entered here by default. */
+  const led = roles.filter(({ ok, resolvedPath }) => {
+    const path = resolvedPath && slugsOf(resolvedPath).join('/');
+    return ok && `${path}/`.startsWith(`${node.apiSlug}/`);
+  });
+  const question = t(coaLevels[levelOf(node.apiSlug)].deleteAlert);
 
   const confirm = () =>
     run(async () => {
@@ -36,7 +45,13 @@ export const DeleteNodeModal = observer(function DeleteNodeModal({ node, fyId, o
   return (
     <ConfirmModal
       onModalClose={onClose}
-      modalMessage={t(coaLevels[levelOf(node.apiSlug)].deleteAlert)}
+      modalMessage={
+        led.length
+          ? [question, t('DELETES_DEFAULT_ACCOUNT'), ...led.map(({ role }) => `• ${t(friendlyRoleKey(role))}`)].join(
+              '\n',
+            )
+          : question
+      }
       actionButtonText={t('delete')}
       cancelButtonText={t('cancel')}
       isLoading={isBusy}

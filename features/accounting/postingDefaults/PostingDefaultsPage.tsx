@@ -75,7 +75,7 @@ export const PostingDefaultsPage = observer(function PostingDefaultsPage({
         <AppText style={{ fontSize: 12 }}>{t('COA_POSTING_DEFAULTS_HELP')}</AppText>
         {postingAllowed ? null : (
           <View style={{ padding: 12, borderRadius: 10, backgroundColor: Palette.errorLighter }}>
-            <AppText style={{ fontWeight: '500', color: errorRed }}>{t('COA_POSTING_VOUCHERS_BLOCKED')}</AppText>
+            <AppText style={{ fontWeight: '500', color: errorRed }}>{t('RED_ACCOUNTS_MISSING')}</AppText>
           </View>
         )}
         {groups.map((group) => {

@@ -111,13 +111,13 @@ test('a role whose account is gone blocks until it has another one', async () =>
   backend.failNext({ path: `/coa/posting-defaults-health/${coffee}/${fyId}`, status: 500, times: 2 });
   openTab();
   await press(t('RETRY'));
-  await screen.findByText(t('COA_POSTING_VOUCHERS_BLOCKED'));
+  await screen.findByText(t('RED_ACCOUNTS_MISSING'));
   await screen.findByText('1 / 4');
   await press(`${t('edit')} ${t('GL_ROLE_DEFAULT_EXPENSE_TO')}`);
   expect(await canSave()).toBe(false);
   await choose(t('ACCOUNT_SLUG_LEVEL'), /\(9101\)$/);
   await press(t('SAVE'));
-  await waitFor(() => expect(screen.queryByText(t('COA_POSTING_VOUCHERS_BLOCKED'))).toBeNull());
+  await waitFor(() => expect(screen.queryByText(t('RED_ACCOUNTS_MISSING'))).toBeNull());
 });
 
 test('records are told apart by all that is known of them, and a stored one never gets lost', () => {

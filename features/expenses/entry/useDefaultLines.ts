@@ -66,7 +66,10 @@ export function useDefaultLines(): LoadedLines {
   const { bankLine, isLoading, sources } = useBankLine();
   const failed = [from, to, ...sources].filter((query) => query.isError && !query.data);
   const state = { hasFailed: failed.length > 0, reload: () => failed.forEach((query) => void query.refetch()) };
-  if (!from.data || !to.data) return { ...state, isLoading: from.isLoading || to.isLoading };
+  // A business without one of them has null.
+  if (from.data === undefined || to.data === undefined) {
+    return { ...state, isLoading: from.isLoading || to.isLoading };
+  }
   return {
     ...state,
     isLoading,

@@ -49,13 +49,22 @@ export const AccountField = observer(function AccountField({ side, line, setLine
 
   const handleAccountSelect = (
     levels: AccountLevels,
-    account: Pick<CoaNode, 'name' | 'debitCredit' | 'accountType'>,
+    account: Pick<CoaNode, 'name' | 'debitCredit' | 'accountType'> & Pick<QuickAccount, 'accountSlug2'>,
   ) => {
-    const { name, debitCredit, accountType } = account;
+    const { name, debitCredit, accountType, accountSlug2: usual } = account;
+    const { generalType, subsidiaryType, detailedType, accountSlug } = levels;
+    // The business's choice comes first. Whoever has one of this kind already wants another one.
+    if (usual && !(line.accountSlug2 && line.accountSlug === accountSlug)) {
+      setOpen(undefined);
+      setLine({
+        ...{ generalType, subsidiaryType, detailedType, accountSlug, accountSlug2: usual },
+        ...{ defaultDebitCredit: debitCredit, selectedAccountTitle: usual.name },
+      });
+      return;
+    }
     const hasRecords = accountType === 'CHECK' || (hasSubLedger(accountType) && accountType !== 'VAT');
     setOpen(hasRecords ? accountType : undefined);
     if (hasRecords || accountType === 'ACCOUNT') {
-      const { generalType, subsidiaryType, detailedType, accountSlug } = levels;
       setLine({
         ...{ generalType, subsidiaryType, detailedType, accountSlug },
         // Emptied, as the old code would name a record of the old account.
@@ -77,7 +86,9 @@ export const AccountField = observer(function AccountField({ side, line, setLine
   const TreeModal = kind.treeRoot === '5' ? SelectAccountModal : IncomeSelectAccountModal;
   return (
     <View style={{ width: '100%', gap: 8, marginTop: 16 }}>
-      <AppText style={{ fontSize: 14, fontWeight: '500' }}>{t(kind.texts[side])}</AppText>
+      <AppText style={{ fontSize: 14, fontWeight: '500' }}>
+        {t(kind.texts[side]) + (selectedAccountTitle ? '' : ` (${t('REQUIRED')})`)}
+      </AppText>
       <FieldButton
         code={selectedAccountTitle && voucherLineCodeForDisplay(line)}
         title={t(selectedAccountTitle || kind.texts[side === 'from' ? 'chooseFrom' : 'chooseTo'])}

@@ -26,8 +26,8 @@ export const SummaryRows = observer(function SummaryRows({
     onPress: () => navigation.navigate(kind.routes[step]),
   });
   const { from, to } = accountLinesOf(entry, defaultLines);
-  /** One of them is left to the user; while they are being loaded, both are missing. */
-  const lacksOne = Boolean(from.accountSlug) !== Boolean(to.accountSlug);
+  const hasAccounts = Boolean(from.accountSlug && to.accountSlug);
+  const isLoaded = Boolean(entry._id ?? defaultLines.defaultFrom);
   const isNumber = entry.expenseItems.length > 0 || (entry.amount !== '' && !checkErrors(entry.amount));
   const labels = entry.labels.map(({ name }) => name);
   const pictures = entry.attachments.length + entry.newAttachments.length;
@@ -42,14 +42,14 @@ export const SummaryRows = observer(function SummaryRows({
       />
       <FieldBtn
         {...wayTo('bookkeeping')}
-        fieldTitle={t('BOOKKEEPING_ACCOUNTS') + (lacksOne ? ` (${t('REQUIRED')})` : '')}
+        fieldTitle={t('BOOKKEEPING_ACCOUNTS') + (isLoaded && !hasAccounts ? ` (${t('REQUIRED')})` : '')}
         fieldDescription={
           from.selectedAccountTitle && to.selectedAccountTitle
             ? `${t('CODE')} ${voucherLineCodeForDisplay(to)} - ${t(to.selectedAccountTitle)}`
             : ''
         }
         iconName="info"
-        isDone={Boolean(from.accountSlug && to.accountSlug)}
+        isDone={hasAccounts}
       />
       <FieldBtn
         {...wayTo('calculations')}

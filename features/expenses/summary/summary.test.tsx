@@ -1,5 +1,6 @@
 import { act, screen, waitFor } from '@testing-library/react';
 import userEvent from '@testing-library/user-event';
+import { createAccountSlugFourthLevel, deleteCoAItem, updateDefaultAccountMappings } from '@/api/chartOfAccounts';
 import { getExpenseList, getIncomeList, type Expense } from '@/api/expenses';
 import { getBankList } from '@/api/registers';
 import { getVoucherByVoucherId } from '@/api/vouchers';
@@ -165,6 +166,23 @@ test('a copy waits for the accounts of its original, and keeps them', async () =
   const copy = await newest();
   expect(copy._id).not.toBe(rent._id);
   expect(await accountsOf(copy)).toEqual(await accountsOf(rent));
+});
+
+test('a default account that was deleted leaves only its own side to be chosen', async () => {
+  const { selectedFYId: year } = businessStore;
+  const path = { generalType: '5', subsidiaryType: '9000', detailedType: '9100', accountSlug: '9120' };
+  await act(async () => {
+    await createAccountSlugFourthLevel(shop, year, '5/9000/9100', 'Leaflets', 'DEBIT', 'ACCOUNT', '9120');
+    await updateDefaultAccountMappings(shop, year, { DEFAULT_EXPENSE_TO: path });
+    await deleteCoAItem(shop, year, '5', '9000', '9100', '9120');
+  });
+  openArea('AddExpenseStack', { screen: 'AddExpenseScreen', params: { shouldNavigate: true } });
+  await write('EXPENSE_TITLE', 'Tea');
+  await press(t('SAVE_N_GO_BACK'));
+  await press(new RegExp(`^${t('BOOKKEEPING_ACCOUNTS')} \\(${t('REQUIRED')}\\)`));
+  await button(/3000000 - /);
+  await button(t('CHOOSE_EXPENSE_TO'));
+  expect(screen.getAllByText(new RegExp(`\\(${t('REQUIRED')}\\)$`)).at(-1)!.textContent).toMatch(t('EXPENSE_TO'));
 });
 
 test('nothing is saved without accounts because they could not be loaded', async () => {

@@ -65,6 +65,12 @@ export const PaymentAccountPicker = observer(function PaymentAccountPicker({
     if (!initialVi) return;
     const { generalType, subsidiaryType, detailedType, accountSlug, debitCredit, name, accountType } = option;
     const isPlain = accountType === 'ACCOUNT';
+    // The business's choice comes first. Whoever has one of this kind already wants another one.
+    if (option.accountSlug2 && !(viValues.accountSlug2 && viValues.accountSlug === accountSlug)) {
+      setViValues({ ...option, defaultDebitCredit: debitCredit } as VoucherLineDraft);
+      setSheet(undefined);
+      return;
+    }
     setViValues({
       ...{ generalType, subsidiaryType, detailedType, accountSlug, debitCredit },
       defaultDebitCredit: debitCredit,

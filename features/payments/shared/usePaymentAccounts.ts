@@ -26,7 +26,8 @@ export const addSelectedAccountTitle = (
     ...group,
     accounting: group.accounting.map((option) => ({
       ...option,
-      selectedAccountTitle: accountNameOf(option as VoucherLineDraft, coaJson),
+      // With the code of a record goes its own name.
+      selectedAccountTitle: option.accountSlug2 ? option.name : accountNameOf(option as VoucherLineDraft, coaJson),
       defaultDebitCredit: option.debitCredit,
       name: option.accountType,
     })),
