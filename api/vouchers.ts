@@ -169,9 +169,12 @@ export const linkVoucherWithReference = (
     body: { ...bodyOf(companyId, fyId, voucher), type: voucher.type, references },
   });
 
-/** The vouchers of a record outside the books. */
+/**
+ * The vouchers of a record outside the books. `together` are all that hang together with them, as they enter further lines of
+ * a statement.
+ */
 export const getVoucherWithReferenceId = (companyId: string, module: string, referenceId: string) =>
-  apiRequest<{ itemInfo: Voucher[] }>('getVoucherWithReferenceId', {
+  apiRequest<{ itemInfo: Voucher[]; together?: Voucher[] }>('getVoucherWithReferenceId', {
     path: path`/voucher/references/${companyId}/${module}/${referenceId}`,
   });
 

@@ -90,6 +90,27 @@ test('a transfer between two deposits is entered once, whichever of its lines is
   ]);
 });
 
+test('vouchers that are there may enter lines together, and all that hang together by them are found', async () => {
+  const year = yearId(empty);
+  const lineOf = (referenceId: string) => ({ module: 'NEOBANK_TRANSACTION', referenceId });
+  const found = async (line: string) => {
+    const reply = await api.getVoucherWithReferenceId(empty, 'NEOBANK_TRANSACTION', line);
+    return [reply?.itemInfo, reply?.together].map((list) => list?.map(({ description }) => description).join(''));
+  };
+  const ids: string[] = [];
+  for (const [description, ...names] of ['a12', 'b23', 'c3', 'd4']) {
+    const id = await create(description, 0);
+    const { itemInfo } = (await api.getVoucherByVoucherId(empty, year, id))!;
+    const reply = await api.linkVoucherWithReference(empty, year, id, itemInfo!, names.map(lineOf));
+    expect(reply?.message).toBe('SAVED');
+    ids.push(id);
+  }
+  expect(await found('1')).toEqual(['a', 'abc']);
+  expect(await found('3')).toEqual(['bc', 'bca']);
+  await api.deleteVoucher(empty, year, ids[1]);
+  expect(await found('1')).toEqual(['a', 'a']);
+});
+
 test('an edit keeps what it doesn’t state, and a locked or deleted voucher as it is', async () => {
   const year = yearId(empty);
   const attachments = transaction(() => [addReceipt('x')]);
@@ -109,14 +130,16 @@ test('an edit keeps what it doesn’t state, and a locked or deleted voucher as 
   expect((await stored()).manualNumber).toBeUndefined();
   expect((await api.getVoucherWithReferenceId(empty, 'NEOBANK_TRANSACTION', 's/1'))?.itemInfo).toHaveLength(1);
 
+  const locked = await create('locked', 5);
+  await api.setVoucherLockState(empty, year, true, [locked]);
   await api.deleteVoucher(empty, year, id);
-  await api.linkVoucherWithReference(empty, year, id, before, []);
-  expect((await getAccountBalance(empty, year, '5/9000/9100/9103'))?.itemInfo?.totalDebit).toBe(0);
+  expect((await api.linkVoucherWithReference(empty, year, id, before, references))?.message).toBe('SERVER_RECORD_GONE');
+  await api.deleteVoucher(empty, year, locked);
+  expect((await getAccountBalance(empty, year, '5/9000/9100/9103'))?.itemInfo?.totalDebit).toBe(100);
 
-  await api.setVoucherLockState(empty, year, true, [id]);
   const refused = await Promise.all([
-    api.updateVoucher(empty, year, id, before),
-    api.approveVoucher(empty, id),
+    api.updateVoucher(empty, year, locked, before),
+    api.approveVoucher(empty, locked),
     api.createVoucher(coffee, yearId(coffee), before),
   ]);
   expect(refused.map((reply) => reply?.message)).toEqual([

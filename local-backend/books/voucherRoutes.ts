@@ -29,6 +29,7 @@ import { chartOf, yearOf } from './charts';
 import { recordOf } from './subLedgers';
 import {
   entriesOf,
+  entriesTogetherWith,
   isInClosedYear,
   isOpening,
   readVoucher,
@@ -106,6 +107,7 @@ interface Writing {
 
 /** Stores what a user has written, or refuses it. */
 function write({ business, user, body }: Writing, before?: Kept<Voucher>) {
+  if (before?.deletedBy) refuse('SERVER_RECORD_GONE', 404);
   const draft = readVoucher(body);
   const { attachments } = read(asSent<Pick<api.Voucher, 'attachments'>>(body), { attachments: optional(listOf(text)) });
   const yearId = before?.companyFinancialYearId ?? yearOf(business, draft.companyFinancialYearId)._id;
@@ -127,8 +129,6 @@ function write({ business, user, body }: Writing, before?: Kept<Voucher>) {
       enteredBy: user._id,
       companyFinancialYearId: yearId,
       attachments: attachments ? readFiles(attachments, before?.attachments) : [...(before?.attachments ?? [])],
-      // Linking a deleted voucher doesn't restore it.
-      deletedBy: before?.deletedBy,
     },
     before?._id,
   );
@@ -176,9 +176,13 @@ export const voucherRoutes: Answers<typeof api> = {
   }),
   getVoucherWithReferenceId: allowed(
     'GET_REPORTS',
-    get('/voucher/references/:companyId/:module/:referenceId', ({ business, params, origin }) => ({
-      itemInfo: entriesOf(business, params).map((voucher) => toRead(voucher, origin)),
-    })),
+    get('/voucher/references/:companyId/:module/:referenceId', ({ business, params, origin }) => {
+      const readAll = (found: Kept<Voucher>[]) => found.map((voucher) => toRead(voucher, origin));
+      return {
+        itemInfo: readAll(entriesOf(business, params)),
+        together: readAll(entriesTogetherWith(business, params)),
+      };
+    }),
   ),
   getVoucherByVoucherId: allowed(
     'GET_REPORTS',

@@ -18,7 +18,8 @@ interface SelectableVoucherCardProps {
   coaJson: readonly CoaNode[];
   isSelected?: boolean;
   onPress: () => void;
-  /** The voucher is linked already. */
+  /** What it has to do with the line. */
+  badge?: string;
   disabled?: boolean;
 }
 
@@ -33,6 +34,7 @@ export const SelectableVoucherCard = observer(function SelectableVoucherCard({
   coaJson,
   isSelected = false,
   onPress,
+  badge,
   disabled = false,
 }: SelectableVoucherCardProps) {
   const { t } = useTranslation();
@@ -64,7 +66,7 @@ export const SelectableVoucherCard = observer(function SelectableVoucherCard({
         onPress={onPress}
         style={{ minHeight: 44, gap: 4, paddingBottom: 8, paddingEnd: 32 }}
       >
-        <VoucherHead voucher={entryData}>{disabled ? <VoucherBadge text={t('ALREADY_LINKED')} /> : null}</VoucherHead>
+        <VoucherHead voucher={entryData}>{badge ? <VoucherBadge text={badge} /> : null}</VoucherHead>
         {isSelected && !disabled ? (
           <AppIcon name="check-circle" ink={Palette.primaryDarker} style={{ position: 'absolute', top: 0, end: 0 }} />
         ) : null}

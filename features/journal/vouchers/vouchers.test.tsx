@@ -211,8 +211,6 @@ test('a line of a bank statement is linked to a voucher, and what others have wr
     description: 'اجاره',
   });
   await press(t('LINK_VOUCHER'));
-  // The line has a voucher already.
-  await press(t('ENTER_ONCE_MORE'));
   await waitFor(() => expect(lastToast()).toBe(t('VOUCHER_LINKED_SUCCESSFULLY')));
   expect(await stored(rent)).toMatchObject({ description: 'اجاره', references: [link] });
   expect(currentRoute()).toBe('Tabs');

@@ -78,5 +78,5 @@ export const MoneyEntryRows = observer(function MoneyEntryRows({
   });
   if (!mayRead) return null;
   if (isError) return <RetryRow text={t('ENTRIES_NOT_LOADED')} onRetry={() => void refetch()} />;
-  return data?.length ? <MoneyEntryList entries={data} {...props} /> : null;
+  return data?.entries.length ? <MoneyEntryList entries={data.entries} {...props} /> : null;
 });

@@ -1,5 +1,6 @@
 import type { Voucher, VoucherItem, VoucherReference } from '@/api/vouchers';
 import { round, sumOf } from '@/features/figures/documentFigures';
+import { isOfLine } from './references';
 
 type Line = Pick<VoucherItem, 'accountSlug2' | 'debitAmount' | 'creditAmount'>;
 
@@ -15,13 +16,13 @@ export const movedOn = (lines: readonly Line[], accCode: number | string): numbe
 
 /**
  * What is missing in the books of a line of a bank statement: it is there as far as its vouchers move its amount on the
- * account of its deposit. These may enter other lines too, so all of them count together. Undefined where nobody knows what
- * one of the lines has moved.
+ * account of its deposit. These may enter other lines too, which may have further vouchers: all that hang together count as
+ * one. Undefined where nobody knows what one of the lines has moved.
  */
 export function missingOf({ referenceId, moved }: VoucherReference, vouchers: readonly Voucher[]): number | undefined {
   const lines = new Map([[referenceId, moved]]);
   for (const link of vouchers.flatMap(({ references = [] }) => references)) {
-    if (link.module === 'NEOBANK_TRANSACTION' && link.referenceId !== referenceId) {
+    if (isOfLine(link) && link.referenceId !== referenceId) {
       lines.set(link.referenceId, link.moved);
     }
   }

@@ -7,13 +7,17 @@ import type { AppNavigation } from '@/ui/pages/pageNavigation';
 import { openVoucherDetails } from './openVoucherDetails';
 import { voucherKeys } from './voucherQueries';
 
-/** The vouchers that enter money from outside in the books. Deleted ones leave it free for another. */
+/**
+ * The vouchers that enter money from outside in the books, and those that hang `together` with them by other lines of a
+ * statement. Deleted ones leave it free for another.
+ */
 export const moneyEntriesQuery = (companyId: string, { module, referenceId }: VoucherReference) =>
   queryOptions({
     queryKey: voucherKeys.ofRecord(companyId, module, referenceId),
     queryFn: async () => {
-      const { itemInfo = [] } = await expectSuccess(getVoucherWithReferenceId(companyId, module, referenceId));
-      return itemInfo.filter(({ deletedBy }) => !deletedBy);
+      const reply = await expectSuccess(getVoucherWithReferenceId(companyId, module, referenceId));
+      const entries = (reply.itemInfo ?? []).filter(({ deletedBy }) => !deletedBy);
+      return { entries, together: reply.together ?? entries };
     },
     staleTime: 0,
   });

@@ -12,9 +12,11 @@ export const ofOnlinePayment = (paymentId: string): VoucherReference => ({
   referenceId: paymentId,
 });
 
+/** Whether it names a line of a bank statement. */
+export const isOfLine = ({ module }: VoucherReference) => module === 'NEOBANK_TRANSACTION';
+
 /** Whether it names money, which belongs into the books only once. */
-export const isOfMoney = ({ module }: VoucherReference) =>
-  module === 'NEOBANK_TRANSACTION' || module === 'IPG_TRANSACTION';
+export const isOfMoney = (reference: VoucherReference) => isOfLine(reference) || reference.module === 'IPG_TRANSACTION';
 
 /** Whether both name the same record outside the books. */
 export const isSameRecord = (one: VoucherReference, other: VoucherReference) =>

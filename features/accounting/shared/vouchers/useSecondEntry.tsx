@@ -28,9 +28,10 @@ export function useSecondEntry(reference: VoucherReference | undefined) {
   const ask = async (enter: (besides: string[]) => void): Promise<boolean> => {
     if (!reference || !businessStore.hasAuthority('GET_REPORTS')) return false;
     // What can't be read now is asked when it is saved.
-    const entries = await client.fetchQuery(moneyEntriesQuery(companyId, reference)).catch(() => []);
-    if (entries.length > 0) setAsked({ entries, enter });
-    return entries.length > 0;
+    const found = await client.fetchQuery(moneyEntriesQuery(companyId, reference)).catch(() => undefined);
+    if (!found?.entries.length) return false;
+    setAsked({ entries: found.entries, enter });
+    return true;
   };
 
   const question = asked ? (

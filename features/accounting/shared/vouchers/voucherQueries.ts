@@ -11,6 +11,9 @@ export const voucherKeys = {
   /** Those that name a record outside the books. */
   ofRecord: (companyId: string, module: string, referenceId: string) =>
     ['vouchers', 'ofRecord', companyId, module, referenceId] as const,
+  /** Those that may be the same money as a line of a bank statement. */
+  likely: (companyId: string, fyId: string, query: string) =>
+    ['vouchers', 'likely', companyId, { fyId, query }] as const,
   details: (companyId: string, fyId: string, voucher: string | number) =>
     ['vouchers', 'details', companyId, fyId, voucher] as const,
 };
