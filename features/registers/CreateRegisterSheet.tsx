@@ -1,8 +1,10 @@
+import { useContext } from 'react';
 import { View } from 'react-native';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { CreateSheet } from '@/ui/dialogs/CreateSheet';
 import { Loading } from '@/ui/waiting/Loading';
+import { NewBankAccountContext } from './newBankAccount';
 import { RegisterFields, useRegisterTextForm, type WrittenRegister } from './RegisterForm';
 import { registers } from './registers';
 
@@ -16,7 +18,8 @@ interface CreateRegisterSheetProps {
 /** Adds a bank account, a cash box or a petty cash over the page that needs one. */
 export function CreateRegisterSheet({ type, onSaved, onClose }: CreateRegisterSheetProps) {
   const { t } = useTranslation();
-  const form = useRegisterTextForm(type, onSaved);
+  const bankAccount = useContext(NewBankAccountContext);
+  const form = useRegisterTextForm(type, onSaved, { known: type === 'BANK' ? bankAccount : undefined });
   return (
     <CreateSheet title={t(registers[type].createTitle)} onClose={onClose} isBusy={form.isBusy}>
       <RegisterFields form={form} />

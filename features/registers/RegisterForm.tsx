@@ -12,6 +12,8 @@ export type WrittenRegister = keyof typeof registerFields;
 interface TextFormOptions {
   /** The record to change; a new one without it. */
   opened?: RegisterRecord<WrittenRegister>;
+  /** What a new one begins with. */
+  known?: Record<string, string>;
   /** Reads further fields of the record when it is saved. */
   readMore?: () => Promise<{ companyFinancialYearId: string }>;
 }
@@ -23,12 +25,13 @@ interface TextFormOptions {
 export function useRegisterTextForm(
   type: WrittenRegister,
   onSaved: () => void,
-  { opened, readMore }: TextFormOptions = {},
+  { opened, known, readMore }: TextFormOptions = {},
 ) {
   const fields: readonly RegisterField[] = registerFields[type];
   const [start] = useState<Record<string, string>>(() => ({
     companyId: businessStore.selectedBusinessId,
     ...Object.fromEntries(fields.map(({ name }) => [name, ''])),
+    ...known,
     ...(opened as object | undefined),
   }));
   const { formState, updateFormState } = useFormState(start);

@@ -6,6 +6,7 @@ import { KeyboardAwareScrollView } from '@/core/platform/window/keyboard';
 import { useTranslation } from '@/core/translations/LanguageProvider';
 import { OutsideYearNote } from '@/features/accounting/shared/years/OutsideYearNote';
 import type { JournalRoutes } from '@/features/journal/journalRoutes';
+import { NewBankAccountContext } from '@/features/registers/newBankAccount';
 import { FloatingAddButton, useCollapse } from '@/ui/buttons/FloatingAddButton';
 import { SecondaryButton } from '@/ui/buttons/SecondaryButton';
 import { SwitchRow } from '@/ui/choices/SwitchRow';
@@ -43,11 +44,15 @@ export default observer(function AddJournalEntryScreen() {
 const VoucherEditor = observer(function VoucherEditor({ way }: { way: VoucherWay }) {
   const { t } = useTranslation();
   const navigation = useNavigation<AppNavigation>();
-  const { start, failure, retry, ...year } = useVoucherStart(way);
+  const { start, failure, retry, newBankAccount, ...rest } = useVoucherStart(way);
   const isEdit = way.mode === 'edit';
   const frame = { navigation, title: t(isEdit ? 'EDIT_JOURNAL_ENTRY' : 'ADD_JOURNAL_ENTRY') };
   if (start && !(isEdit && start.voucher?.locked)) {
-    return <VoucherFormPage {...frame} {...year} way={way} start={start} />;
+    return (
+      <NewBankAccountContext.Provider value={newBankAccount}>
+        <VoucherFormPage {...frame} {...rest} way={way} start={start} />
+      </NewBankAccountContext.Provider>
+    );
   }
   return (
     <ScreenContainer
@@ -75,7 +80,7 @@ const VoucherEditor = observer(function VoucherEditor({ way }: { way: VoucherWay
 
 interface VoucherFormPageProps extends Pick<
   ReturnType<typeof useVoucherStart>,
-  'selectedFY' | 'readFYId' | 'yearSelector' | 'isClosed'
+  'selectedFY' | 'readFYId' | 'yearSelector' | 'isClosed' | 'link'
 > {
   navigation: AppNavigation;
   title: string;
@@ -98,9 +103,10 @@ const VoucherFormPage = observer(function VoucherFormPage({
   readFYId,
   yearSelector,
   isClosed,
+  link,
 }: VoucherFormPageProps) {
   const { t } = useTranslation();
-  const voucher = useVoucherForm(way, start, { selectedFY, readFYId, isClosed });
+  const voucher = useVoucherForm(way, start, { selectedFY, readFYId, isClosed, link });
   const { form, updateFormState, isDateOutside, isSaving, hasUnsaved } = voucher;
   const { isCollapsed, onScroll } = useCollapse();
   const list = useRef<FlatList<VoucherFormLine>>(null);

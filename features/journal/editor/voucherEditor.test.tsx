@@ -4,6 +4,7 @@ import { filterSortJournalLedger, getVoucherFullDetails, updateVoucher } from '@
 import { businessStore } from '@/core/stores/business';
 import type { TextKey } from '@/core/texts/tables';
 import { t } from '@/core/translations/LanguageProvider';
+import { ofStatementLine } from '@/features/accounting/shared/vouchers/references';
 import { currentRoute, openArea } from '@/testing/openArea';
 import { ownersBackend } from '@/testing/testSession';
 import { toastStore } from '@/ui/toasts/toasts';
@@ -72,6 +73,29 @@ test('a voucher is written down to the bank account and its tag, and made once t
     { accountSlug: '1102', accountSlug2: expect.any(String), creditAmount: 250, analyticalTags: [expect.anything()] },
     { accountSlug: '9101', debitAmount: 250 },
   ]);
+});
+
+test('a line of the statement brings along the bank account that the books lack', async () => {
+  const statementData = { statementId: 'line', transferAmount: 250, date: '', description: 'سود', balance: 0 };
+  const depositData = { depositNumber: '110-455-1034567-2' };
+  openArea('BookKeepingStack', {
+    screen: 'AddJournalEntryScreen',
+    params: { isFromBank: true, depositData, statementData },
+  });
+  await chooseAccount(0, '1102');
+  await press(t('CREATE_BANK_ACCOUNT'));
+  expect((await fields('BANK_NAME'))[0]).toHaveProperty('value', t('orsana'));
+  expect((await fields('ACCOUNT_NUMBER'))[0]).toHaveProperty('value', depositData.depositNumber);
+  await write((await fields('ACCOUNT_NAME'))[0], 'سپرده فروشگاه');
+  await userEvent.click(screen.getAllByText(t('create')).at(-1)!);
+  await press('سپرده فروشگاه');
+  await chooseAccount(1, '7103');
+  await write((await fields('creditAmount'))[1], '250');
+  await press(t('create'));
+  await waitFor(async () => expect(await find('سود')).toHaveLength(1));
+  const [{ references, voucherItems }] = await find('سود');
+  const accCode = Number(voucherItems[0].accountSlug2);
+  expect(references).toEqual([{ ...ofStatementLine('line'), moved: { accCode, amount: 250 } }]);
 });
 
 test('an edit waits for the whole voucher, and writes only what was changed', async () => {
