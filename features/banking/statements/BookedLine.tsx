@@ -53,7 +53,8 @@ export const BookedLine = observer(function BookedLine({ statementData, depositN
       />
       {entries.length > 0 && missing ? (
         <AppText style={{ fontSize: 12 }}>
-          {t(isShared ? 'MISSING_TOGETHER' : 'MISSING_IN_BOOKS')} {rialText(missing)}
+          {t(isShared ? 'DIFFERS_TOGETHER' : 'DIFFERS_FROM_BANK')}{' '}
+          {t(missing > 0 ? 'TOO_LITTLE_IN_BOOKS' : 'TOO_MUCH_IN_BOOKS')} {rialText(Math.abs(missing))}
         </AppText>
       ) : null}
       {wrong ? (
