@@ -147,6 +147,12 @@ test('an edit keeps what it doesn’t state, and a locked or deleted voucher as 
     'SERVER_VOUCHER_LOCKED',
     'SERVER_NOT_A_MEMBER',
   ]);
+  // Naming a line of a statement changes nothing in the books.
+  await api.linkVoucherWithReference(empty, year, locked, before, references);
+  expect((await api.getVoucherByVoucherId(empty, year, locked))?.itemInfo).toMatchObject({
+    description: 'locked',
+    references,
+  });
 });
 
 test('vouchers are numbered anew in each of the three orders', async () => {

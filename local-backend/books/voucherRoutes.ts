@@ -32,6 +32,7 @@ import {
   entriesTogetherWith,
   isInClosedYear,
   isOpening,
+  linkVoucher,
   readVoucher,
   renumber,
   postVoucher,
@@ -109,6 +110,10 @@ interface Writing {
 function write({ business, user, body }: Writing, before?: Kept<Voucher>) {
   if (before?.deletedBy) refuse('SERVER_RECORD_GONE', 404);
   const draft = readVoucher(body);
+  if (before && draft.references) {
+    const { _id, number } = linkVoucher(business, before, draft);
+    return { itemInfo: { _id, number }, message: 'SAVED' };
+  }
   const { attachments } = read(asSent<Pick<api.Voucher, 'attachments'>>(body), { attachments: optional(listOf(text)) });
   const yearId = before?.companyFinancialYearId ?? yearOf(business, draft.companyFinancialYearId)._id;
   // Older apps send a moment, which may be another day's where it was written: half a day more or less.

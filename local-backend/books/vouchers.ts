@@ -258,6 +258,10 @@ function readReferences(business: Kept<Business>, { references }: VoucherDraft, 
   });
 }
 
+/** Changes what a voucher names outside the books, and nothing in them: also where it is locked, or its year is closed. */
+export const linkVoucher = (business: Kept<Business>, voucher: Kept<Voucher>, draft: VoucherDraft) =>
+  vouchers.put(voucher, { references: readReferences(business, draft, voucher) });
+
 /**
  * Stores a voucher whole, or refuses it. With an id it takes the place, the year and the number of that one: moved to another
  * year, money would leave the books of its own without a word.
