@@ -125,6 +125,8 @@ const VoucherChoice = observer(function VoucherChoice({
               <IconTitleButton
                 icon="plus-square-o"
                 title={t('CREATE_NEW_VOUCHER')}
+                // Nobody enters again what the list is about to show.
+                disabled={isLoading}
                 onPress={() => void handleCreateNewVoucher()}
               />
               <Divider>{t('OR_SELECT_EXISTING')}</Divider>
