@@ -362,8 +362,8 @@ test(
       await goBack();
       await press('REPORTS');
       await press('INVOICE_REPORT');
-      // Everything but the cheque is paid.
-      for (const amount of [withVat(7 * PRICE), withVat(3 * PRICE)]) {
+      // Of seven pieces one came back. Everything but the cheque is paid.
+      for (const amount of [withVat(6 * PRICE), withVat(3 * PRICE)]) {
         await expect(page.getByText(money(amount), { exact: true }).last()).toBeVisible();
       }
       await goBack();
