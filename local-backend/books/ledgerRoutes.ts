@@ -62,7 +62,7 @@ const accountTable = allowed(
 const glHistory = allowed(
   'GET_REPORTS',
   get('/gl/transactions-history/:companyId/:yearId/', ({ business, params, query }) => {
-    const lines = linesOf(business._id, yearOf(business, params.yearId)._id);
+    const lines = standingLines(business, yearOf(business, params.yearId)._id);
     const { rows: items, totalPages } = listPage(lines, query, {
       createDate: 'range',
       voucherNumber: 'range',

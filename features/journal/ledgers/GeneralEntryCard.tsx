@@ -26,7 +26,12 @@ export const GeneralEntryCard = observer(function GeneralEntryCard({ entryData, 
   return (
     <Panel style={{ gap: 6 }}>
       <View style={{ flexDirection: 'row', justifyContent: 'space-between', gap: 8 }}>
-        <AppText style={{ flexShrink: 1, fontWeight: '700' }}>{`${t('VOUCHER')} #${entryData.voucherNumber}`}</AppText>
+        {/* What the year before has left has no voucher. */}
+        {entryData.voucherNumber ? (
+          <AppText
+            style={{ flexShrink: 1, fontWeight: '700' }}
+          >{`${t('VOUCHER')} #${entryData.voucherNumber}`}</AppText>
+        ) : null}
         <DateText value={entryData.createDate} />
       </View>
       {title ? (
