@@ -42,18 +42,6 @@ const numbers = async () =>
     ({ number, description, manualNumber }) => [number, description, manualNumber].filter(Boolean).join(' '),
   );
 
-test('a voucher is dated within its year, unless an old one already lies outside', async () => {
-  const { _id: year, fromDate, toDate } = yearOf(empty);
-  const id = await create('rent', 0);
-  const write = (createDate: number) =>
-    api.updateVoucher(empty, year, id, { description: 'rent', type: 'MANUAL', createDate, voucherItems: lines(100) });
-  expect((await write(toDate!))?.message).toBe('SAVED');
-  const [before, after] = [fromDate! - DAY, toDate! + DAY];
-  for (const date of [before, after]) expect((await write(date))?.message).toBe('SERVER_DATE_OUTSIDE_YEAR');
-  transaction(() => vouchers.put(vouchers.get(id)!, { createDate: after }));
-  expect((await write(after))?.message).toBe('SAVED');
-});
-
 test('money is entered once, even by two people at a time, unless they know of each other', async () => {
   const fields = { description: 'rent', createDate: yearOf(empty).fromDate!, voucherItems: lines(100) };
   const payment = { module: 'IPG_TRANSACTION', referenceId: 'p' };

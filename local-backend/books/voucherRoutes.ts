@@ -2,11 +2,9 @@ import type * as api from '@/api/vouchers';
 import type { NamedVoucherItem, ReorderType, Voucher } from '@/api/vouchers';
 import { findNode, slugsOf } from '@/features/accounting/shared/coaTree';
 import { movedOn } from '@/features/accounting/shared/vouchers/bookedAmounts';
-import { isOutsideYear } from '@/features/accounting/shared/years/isOutsideYear';
 import { followBank, takeBackStatus } from '@/local-backend/documents/checkStatus';
 import { readFiles } from '@/local-backend/documents/documents';
 import { rowOf, type Business } from '@/local-backend/server/businesses';
-import { DAY } from '@/local-backend/server/clock';
 import { filePath } from '@/local-backend/server/files';
 import {
   asSent,
@@ -24,7 +22,6 @@ import { listPage } from '@/local-backend/server/lists';
 import type { Kept } from '@/local-backend/server/records';
 import { refuse } from '@/local-backend/server/refusal';
 import { allowed, allowedTo, get, type Answers } from '@/local-backend/server/router';
-import { wholeDay } from '@/ui/dates/dates';
 import { chartOf, yearOf } from './charts';
 import { recordOf } from './subLedgers';
 import {
@@ -116,12 +113,6 @@ function write({ business, user, body }: Writing, before?: Kept<Voucher>) {
   }
   const { attachments } = read(asSent<Pick<api.Voucher, 'attachments'>>(body), { attachments: optional(listOf(text)) });
   const yearId = before?.companyFinancialYearId ?? yearOf(business, draft.companyFinancialYearId)._id;
-  // Older apps send a moment, which may be another day's where it was written: half a day more or less.
-  const isMoment = draft.createDate !== wholeDay(draft.createDate);
-  const isOutside = (isMoment ? [-DAY / 2, DAY / 2] : [0]).every((shift) =>
-    isOutsideYear(yearOf(business, yearId), draft.createDate + shift),
-  );
-  if (isOutside && draft.createDate !== before?.createDate) refuse('SERVER_DATE_OUTSIDE_YEAR');
   const isOther = ({ deletedBy, _id }: Kept<Voucher>) => !deletedBy && _id !== before?._id;
   if (isOpening(draft) && vouchersOfYear(business._id, yearId).some((one) => isOpening(one) && isOther(one)))
     refuse('SERVER_OPENING_EXISTS');

@@ -8,7 +8,6 @@ import { useFormState } from '@/core/useFormState';
 import { useAccountTypePrefixes } from '@/features/accounting/shared/accountTypePrefixes';
 import { readPostingPaths } from '@/features/accounting/shared/coaQueries';
 import { voucherKeys } from '@/features/accounting/shared/vouchers/voucherQueries';
-import { isOutsideYear } from '@/features/accounting/shared/years/isOutsideYear';
 import { OutsideYearNote } from '@/features/accounting/shared/years/OutsideYearNote';
 import { useScreenYear } from '@/features/accounting/shared/years/useScreenYear';
 import { useCreateVoucherOnce } from '@/features/journal/shared/createVoucherOnce';
@@ -53,8 +52,7 @@ export default observer(function TransferMoneyScreen() {
   );
   const amountError = moneyError(form.amount);
   const hasTypes = types.accountTypePrefixes.length > 0;
-  const fitsYear = selectedFY !== undefined && !isClosed && !isOutsideYear(selectedFY, form.date);
-  const canSave = hasTypes && fitsYear && isTransferComplete(form);
+  const canSave = hasTypes && selectedFY !== undefined && !isClosed && isTransferComplete(form);
 
   const save = () =>
     run(async (isHere) => {

@@ -107,7 +107,7 @@ const VoucherFormPage = observer(function VoucherFormPage({
 }: VoucherFormPageProps) {
   const { t } = useTranslation();
   const voucher = useVoucherForm(way, start, { selectedFY, readFYId, isClosed, link });
-  const { form, updateFormState, isDateOutside, isSaving, hasUnsaved } = voucher;
+  const { form, updateFormState, isSaving, hasUnsaved } = voucher;
   const { isCollapsed, onScroll } = useCollapse();
   const list = useRef<FlatList<VoucherFormLine>>(null);
   const [newLine, setNewLine] = useState<number>();
@@ -170,7 +170,7 @@ const VoucherFormPage = observer(function VoucherFormPage({
               shouldNotNull
               setDatePicked={(createDate) => updateFormState({ createDate: createDate ?? form.createDate })}
             />
-            {isDateOutside ? <OutsideYearNote date={form.createDate} year={selectedFY} /> : null}
+            <OutsideYearNote date={form.createDate} year={selectedFY} />
             <FloatingLabelInput
               placeholder={`${t('VOUCHER_NUMBER')} (${t('OPTIONAL')})`}
               keyboardType="numeric"

@@ -14,7 +14,6 @@ import { voucherPathBase } from '@/features/accounting/shared/postingPaths';
 import { linkOf } from '@/features/accounting/shared/vouchers/bookedLine';
 import { isEnteredAlready, useSecondEntry } from '@/features/accounting/shared/vouchers/useSecondEntry';
 import { voucherDetailsQuery, voucherKeys } from '@/features/accounting/shared/vouchers/voucherQueries';
-import { isOutsideYear } from '@/features/accounting/shared/years/isOutsideYear';
 import { useScreenYear } from '@/features/accounting/shared/years/useScreenYear';
 import type { BankVoucherRoutes } from '@/features/journal/bankVoucherRoutes';
 import type { JournalRoutes } from '@/features/journal/journalRoutes';
@@ -138,8 +137,6 @@ export function useVoucherForm(
   const createOnce = useCreateVoucherOnce(companyId);
   const fyId = selectedFY?._id ?? '';
   const check = checkLines(form.lines);
-  const isDateChanged = way.mode !== 'edit' || form.createDate !== start.form.createDate;
-  const isDateOutside = isDateChanged && selectedFY !== undefined && isOutsideYear(selectedFY, form.createDate);
 
   const secondEntry = useSecondEntry(link);
 
@@ -208,15 +205,8 @@ export function useVoucherForm(
   return {
     form,
     updateFormState,
-    isDateOutside,
     check,
-    canSave:
-      !isClosed &&
-      !isDateOutside &&
-      check.isBalanced &&
-      !check.lacksAccount &&
-      form.description.trim() !== '' &&
-      fyId !== '',
+    canSave: !isClosed && check.isBalanced && !check.lacksAccount && form.description.trim() !== '' && fyId !== '',
     isSaving: isBusy,
     hasUnsaved: hasInput && !isBusy,
     /** The stored voucher, if a document has made it and would no longer agree with it. */

@@ -172,17 +172,12 @@ test('an account of issued cheques offers no received ones', async () => {
   expect(screen.queryByText(t('RECEIVED'))).toBeNull();
 });
 
-test('a copy of what opened another year is an ordinary voucher, and waits for a day of its own year', async () => {
+test('a copy of what opened another year is an ordinary voucher, and may keep its date', async () => {
   const [, past, current] = businessStore.financialYears;
   const openings = '&voucherKind=OPENNING_BALANCE';
   const [entryData] = (await filterSortJournalLedger(shop, past._id, 0, openings))!.itemInfo!.items;
   openArea('BookKeepingStack', { screen: 'AddJournalEntryScreen', params: { mode: 'copy', entryData } });
   await screen.findByText(`${t('SERVER_DATE_OUTSIDE_YEAR')}: ${current.title}`);
-  expect(screen.getByRole('button', { name: t('create') }).getAttribute('aria-disabled')).toBe('true');
-
-  await userEvent.click(screen.getByLabelText(new RegExp(`^${t('date')} `)));
-  await press(t('apply'));
-  await waitFor(() => expect(screen.queryByText(t('SERVER_DATE_OUTSIDE_YEAR'), { exact: false })).toBeNull());
   await press(t('create'));
   await waitFor(() => expect(currentRoute()).toBe('JournalLedgerScreen'));
   expect(await find(entryData.description)).toMatchObject([{ voucherKind: 'REGULAR', type: 'MANUAL' }]);
