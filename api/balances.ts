@@ -28,6 +28,12 @@ export type OpeningVoucherBody = Partial<Omit<Voucher, 'voucherKind'>> &
 export const getOpeningBalance = (companyId: string, fyId: string) =>
   apiRequest<{ itemInfo: Voucher }>('getOpeningBalance', { path: path`/voucher/get_openning/${companyId}/${fyId}` });
 
+/** What each account begins a year with that has no opening voucher. */
+export const getCarriedBalance = (companyId: string, fyId: string) =>
+  apiRequest<{ itemInfo: VoucherItem[] }>('getCarriedBalance', {
+    path: path`/voucher/get_carried/${companyId}/${fyId}`,
+  });
+
 /** The body names the business. */
 export const createOpeningBalanceSheet = (voucher: OpeningVoucherBody) =>
   apiRequest<{ itemInfo: Pick<Voucher, '_id'> }>('createOpeningBalanceSheet', {

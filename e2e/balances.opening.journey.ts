@@ -1,4 +1,4 @@
-import { linesOf } from '@/local-backend/books/vouchers';
+import { linesOf, totalsOf } from '@/local-backend/books/vouchers';
 import { defaultYearOf } from '@/local-backend/books/charts';
 import { samplePassword as password } from '@/local-backend/sample/seed';
 import { businesses } from '@/local-backend/server/businesses';
@@ -23,24 +23,27 @@ test('the opening balance is entered over a restart, and shared out between two 
   };
 
   await openBalance();
-  await enter(t('BANKS'), t('OPENING_DEBIT_AMOUNT'), '۱۰۰۰۰۰۱');
+  await enter(t('BANKS'), t('OPENING_DEBIT_AMOUNT'), '۶۰۰۰۰۰۰۰۰۱');
   await enter(t('ACCOUNTS_PAYABLE'), t('OPENING_CREDIT_AMOUNT'), '300000');
   await page.reload();
   await openBalance();
   await expect(page.getByRole('heading', { name: `${t('OPENING_BALANCE')} (${t('DRAFT')})` })).toBeVisible();
   await press('save');
   await press('save');
-  // Asks about the debts of the year before.
-  await press('NO');
   await expect(page.getByRole('button', { name: t('edit'), exact: true })).toBeVisible();
 
-  await row(t('OWNER_S_EQUITY')).click();
-  await expect(page.getByText(/^420,001/)).toBeVisible();
-  const { _id: yearId } = defaultYearOf(businesses.find(({ _id }) => _id === 'business-toranj')!);
-  const shares = linesOf(
-    'business-toranj',
-    yearId,
-    (line) => line.voucherKind === 'OPENNING_BALANCE' && line.accountSlug === '5101',
+  const shop = 'business-toranj';
+  const { _id: yearId } = defaultYearOf(businesses.get(shop)!);
+  const lines = linesOf(shop, yearId, (line) => line.voucherKind === 'OPENNING_BALANCE');
+  const [shares, others] = [true, false].map((isShare) =>
+    lines.filter(({ accountSlug }) => (accountSlug === '5101') === isShare),
   );
-  expect(shares.map(({ creditAmount }) => creditAmount)).toEqual([420_001, 280_000]);
+  const parts = shares.map(({ creditAmount, debitAmount }) => creditAmount - debitAmount);
+  const whole = totalsOf(others, 'DEBIT').currentBalance;
+  expect(parts.map((part) => Math.abs(part - whole * (part === parts[0] ? 0.6 : 0.4)) < 2)).toEqual([true, true]);
+  expect(parts[0] + parts[1]).toBe(whole);
+  // What the year before has left stands beside what was typed.
+  expect(new Set(others.map(({ accountSlug }) => accountSlug)).size).toBeGreaterThan(2);
+  await row(t('OWNER_S_EQUITY')).click();
+  await expect(page.getByText(new RegExp(`^${parts[0].toLocaleString('en')}`))).toBeVisible();
 });

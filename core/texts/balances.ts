@@ -28,11 +28,6 @@ export const balancesTexts = {
     en: 'Save these amounts as the year’s opening balance?',
     fa: 'این مبالغ به‌عنوان تراز افتتاحیه سال ذخیره شود؟',
   },
-  LEFT_FROM: { en: 'Carried over from', fa: 'مانده از' },
-  TAKE_IN_DEBTS_CONFIRM: {
-    en: 'The opening balance leaves these amounts out. Add them? With “No”, it is saved without them, and nobody owes them any more.',
-    fa: 'این مبالغ در تراز افتتاحیه نیست. اضافه شود؟ با «خیر»، بدون آن‌ها ذخیره می‌شود و دیگر در حساب اشخاص نمی‌ماند.',
-  },
   OWNER_LIST_NOT_VALID_TITLE: { en: 'Owners are missing', fa: 'فهرست مالکان کامل نیست' },
   OWNER_LIST_NOT_VALID_DESCRIPTION: {
     en: 'The opening balance is divided among the owners. Add all of them first, with shares that add up to 100 percent.',

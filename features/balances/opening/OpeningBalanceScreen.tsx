@@ -20,23 +20,14 @@ import { Loading } from '@/ui/waiting/Loading';
 import { useBusy } from '@/ui/waiting/useBusy';
 import { useOpeningBalance, useSaveOpeningVoucher } from './openingBalanceQueries';
 import { readOpeningDraft, removeOpeningDraft, writeOpeningDraft } from './openingDraft';
-import { LeftOutDebtsModal } from './LeftOutDebtsModal';
-import { leftOutDebts, loadDebts } from './leftOutDebts';
 import { OpeningKindForm } from './openingForms';
 import { OpeningFromAnotherYearModal } from './OpeningFromAnotherYearModal';
-import {
-  isSameOpening,
-  layOpeningChanges,
-  linesOfKind,
-  openingKinds,
-  withOwnerLines,
-  type OpeningKind,
-} from './openingLines';
+import { isSameOpening, layOpeningChanges, linesOfKind, openingKinds, type OpeningKind } from './openingLines';
 import { OpeningOwnersEquityModal } from './OpeningOwnersEquityModal';
 import { OpeningSections } from './OpeningSections';
 import { OwnersNotValid } from './OwnersNotValid';
 
-type Window = OpeningKind | 'save' | 'debts' | 'reset' | 'anotherYear';
+type Window = OpeningKind | 'save' | 'reset' | 'anotherYear';
 
 /** What a business owns and owes as a financial year begins. */
 export default observer(function OpeningBalanceScreen() {
@@ -53,7 +44,6 @@ export default observer(function OpeningBalanceScreen() {
   const saveOpeningVoucher = useSaveOpeningVoucher(companyId, selectedFY);
   const { isBusy, run } = useBusy();
   const [open, setOpen] = useState<Window>();
-  const [leftOut, setLeftOut] = useState<VoucherItem[]>([]);
   const close = () => setOpen(undefined);
 
   /** Resolves with false after a refusal: the user can try again. */
@@ -73,26 +63,16 @@ export default observer(function OpeningBalanceScreen() {
     }
   };
 
-  /** Asks about debts that the draft lacks, and is called again with those to add: all or none. */
-  const handleSaveOpeningBalance = (added?: VoucherItem[]) =>
+  const handleSaveOpeningBalance = () =>
     run(async () => {
-      const draft = await readOpeningDraft(companyId, fyId);
-      if (!draft) {
+      if (lines.length === 0) {
         close();
         return;
       }
-      if (!added && yearBefore) {
-        const found = leftOutDebts(draft.voucherItems, await loadDebts(companyId, yearBefore._id), accounts);
-        if (found.length > 0) {
-          setLeftOut(found);
-          setOpen('debts');
-          return;
-        }
-      }
+      // What the year before has left can be saved as it is.
+      const draft =
+        (await readOpeningDraft(companyId, fyId)) ?? (await writeOpeningDraft(companyId, fyId, lines, lines));
       const { begunWith = [], ...content } = draft;
-      if (added?.length) {
-        content.voucherItems = withOwnerLines([...draft.voucherItems, ...added], owners, accounts);
-      }
       const lay = (newest: VoucherItem[]) =>
         isSameOpening(newest, begunWith)
           ? content.voucherItems
@@ -183,15 +163,6 @@ export default observer(function OpeningBalanceScreen() {
         isLoading={isBusy}
         handleConfirm={() => void handleSaveOpeningBalance()}
       />
-      {open === 'debts' && yearBefore ? (
-        <LeftOutDebtsModal
-          leftOut={leftOut}
-          yearBefore={yearBefore}
-          onClose={close}
-          onAnswer={(isTakenIn) => void handleSaveOpeningBalance(isTakenIn ? leftOut : [])}
-          isSaving={isBusy}
-        />
-      ) : null}
       <ConfirmModal
         isModalVisible={open === 'reset'}
         onModalClose={close}

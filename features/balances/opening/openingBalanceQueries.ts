@@ -1,6 +1,6 @@
 import { useMemo } from 'react';
 import { useQuery, useQueryClient } from '@tanstack/react-query';
-import { createOpeningBalanceSheet, getOpeningBalance, updateOpeningBalance } from '@/api/balances';
+import { createOpeningBalanceSheet, getCarriedBalance, getOpeningBalance, updateOpeningBalance } from '@/api/balances';
 import { getCompanyOwners } from '@/api/registers';
 import type { Voucher, VoucherItem } from '@/api/vouchers';
 import { expectSuccess, type ApiEnvelope } from '@/core/request/apiRequest';
@@ -11,14 +11,18 @@ import { useCoaJsonData, useResolvedPostingPaths } from '@/features/accounting/s
 import { voucherKeys } from '@/features/accounting/shared/vouchers/voucherQueries';
 import { readOpeningDraft, removeOpeningDraft, toOpeningVoucher } from './openingDraft';
 
-/** A year without an opening voucher is a success with nothing in it. */
-async function loadOpeningVoucher(companyId: string, fyId: string) {
-  const reply = await getOpeningBalance(companyId, fyId);
-  const isMissing = !reply?.success && reply?.message?.includes('NOT_FOUND');
-  return isMissing ? { success: true, itemInfo: undefined } : reply;
-}
+/** Without an `_id` none is saved yet: the year begins with what the one before has left. */
+type StoredOpening = Partial<Pick<Voucher, '_id'>> & Pick<Voucher, 'voucherItems'>;
 
-type SavedOpening = Pick<Voucher, '_id' | 'voucherItems'>;
+async function loadOpeningVoucher(
+  companyId: string,
+  fyId: string,
+): Promise<ApiEnvelope<{ itemInfo: StoredOpening }> | undefined> {
+  const reply = await getOpeningBalance(companyId, fyId);
+  if (reply?.success || !reply?.message?.includes('NOT_FOUND')) return reply;
+  const carried = await getCarriedBalance(companyId, fyId);
+  return carried && { ...carried, itemInfo: { voucherItems: carried.itemInfo ?? [] } };
+}
 
 const keyOf = (companyId: string, fyId: string) => ['openingBalance', companyId, fyId];
 
@@ -27,10 +31,10 @@ async function loadOpening(companyId: string, fyId: string) {
     expectSuccess(getCompanyOwners(companyId)),
     expectSuccess(loadOpeningVoucher(companyId, fyId)),
   ]);
-  const { itemInfo } = opening;
+  const { _id, voucherItems = [] } = opening.itemInfo ?? {};
   return {
     owners: owners.itemInfo ?? [],
-    voucher: itemInfo?.voucherItems ? { _id: itemInfo._id, voucherItems: itemInfo.voucherItems } : null,
+    voucher: { _id, voucherItems } as StoredOpening,
     draft: (await readOpeningDraft(companyId, fyId))?.voucherItems ?? null,
   };
 }
@@ -56,12 +60,12 @@ export function useOpeningBalance(companyId: string, fyId: string, isClosed: boo
   const chart = useCoaJsonData(companyId, fyId);
   const accounts = useMemo(() => ({ chart: chart.coaJson, resolved: paths.data }), [chart.coaJson, paths.data]);
   const failedAccounts = [paths, chart].filter(({ error, data }) => error && !data);
-  const { owners = [], voucher = null, draft: kept = null } = opening.data ?? {};
+  const { owners = [], voucher, draft: kept = null } = opening.data ?? {};
   const draft = isClosed ? null : kept;
   return {
     owners,
     /** The lines come from a draft, or are about to become one. */
-    isDraft: draft !== null || (voucher === null && !isClosed),
+    isDraft: draft !== null || (!voucher?._id && !isClosed),
     lines: draft ?? voucher?.voucherItems ?? [],
     accounts,
     isLoading: opening.isFetching || paths.isLoading || chart.isLoading,
@@ -83,7 +87,7 @@ type OpeningContent = Parameters<typeof toOpeningVoucher>[0];
 /** Puts the lines to be saved in the place of those that are saved by now. */
 type Lay = (newest: VoucherItem[]) => VoucherItem[];
 
-type SaveReply = ApiEnvelope<{ itemInfo: Partial<SavedOpening> }> | undefined;
+type SaveReply = ApiEnvelope<{ itemInfo: StoredOpening }> | undefined;
 
 /**
  * Saves the opening voucher of a year, in place of the one that it has, and forgets the draft. It fails with a text; when
@@ -100,17 +104,16 @@ export function useSaveOpeningVoucher(companyId: string, year: FinancialYear | u
       const before = newest.itemInfo;
       const voucherItems = lay(before?.voucherItems ?? []);
       const voucher = toOpeningVoucher({ ...content, voucherItems }, year!);
-      const reply = await (before
+      const reply = await (before?._id
         ? updateOpeningBalance(companyId, fyId, before._id, voucher)
         : sendOnce(() => createOpeningBalanceSheet(voucher), undefined, { input: voucherItems }));
       return reply && { ...reply, itemInfo: { _id: reply.itemInfo?._id ?? before?._id, voucherItems } };
     },
     'problem',
   );
-  return async (content: OpeningContent, lay: Lay = () => content.voucherItems): Promise<SavedOpening | undefined> => {
+  return async (content: OpeningContent, lay: Lay = () => content.voucherItems): Promise<StoredOpening | undefined> => {
     const { itemInfo } = await mutateAsync({ content, lay });
     await removeOpeningDraft(companyId, fyId);
-    const { _id, voucherItems } = itemInfo ?? {};
-    return _id && voucherItems ? { _id, voucherItems } : undefined;
+    return itemInfo?._id ? itemInfo : undefined;
   };
 }

@@ -16,7 +16,7 @@ const keyOf = (companyId: string, fyId: string) => `OPENING_BALANCE_${companyId}
 
 interface StoredDraft extends OpeningBalanceDraft {
   /** The year's lines when the draft was begun, from which a colleague's later changes are told. */
-  begunWith?: VoucherItem[];
+  begunWith?: readonly VoucherItem[];
 }
 
 const isDraft = (value: unknown): value is StoredDraft =>
@@ -33,13 +33,14 @@ export async function readOpeningDraft(companyId: string, fyId: string): Promise
   }
 }
 
-/** `begunWith` is given where a saved voucher becomes a draft; later writes keep it. */
+/** `shown` is what a new draft begins with; later writes keep it. */
 export async function writeOpeningDraft(
   companyId: string,
   fyId: string,
   voucherItems: VoucherItem[],
-  begunWith?: VoucherItem[],
-): Promise<OpeningBalanceDraft> {
+  shown: readonly VoucherItem[] = [],
+): Promise<StoredDraft> {
+  const before = await readOpeningDraft(companyId, fyId);
   const draft: StoredDraft = {
     companyId,
     companyFinancialYearId: fyId,
@@ -48,7 +49,7 @@ export async function writeOpeningDraft(
     createDate: today(),
     isOpenningVoucher: true,
     voucherItems,
-    begunWith: begunWith ?? (await readOpeningDraft(companyId, fyId))?.begunWith,
+    begunWith: before ? before.begunWith : shown,
   };
   await deviceStorage.setItem(keyOf(companyId, fyId), JSON.stringify(draft));
   return draft;

@@ -2,7 +2,6 @@ import type { VoucherItem } from '@/api/vouchers';
 import { businessStore } from '@/core/stores/business';
 import { slugsOf } from '@/features/accounting/shared/coaTree';
 import { chartOfTemplate, toPath } from '@/local-backend/books/charts';
-import { leftOutDebts } from './leftOutDebts';
 import {
   balanceBesideKinds,
   balanceOfKind,
@@ -90,25 +89,6 @@ test('shares in a group of the business’s own are among its assets', () => {
   expect([openingTotal(all, 'assets'), openingTotal(all, 'equity')]).toEqual([150, 150]);
 });
 
-const debt = (code: number, currentBalance: number) => ({ _id: String(code), currentBalance, customerDisplayName: '' });
-
-test.each([
-  [
-    'nobody stands in it',
-    [bank(5)],
-    [
-      [1, 100, 0],
-      [2, 0, 40],
-    ],
-  ],
-  ['everybody does, with whatever amount', [on('1/1000/1200/1201/1', 7), on('2/3000/3100/3101/2', 0, 1)], []],
-  ['who has paid too much stands on the other account', [on('1/1000/1200/1201/2', 0, 40)], [[1, 100, 0]]],
-  ['a customer is a supplier too', [on('1/1000/1200/1201/1', 100), on('1/1000/1200/1201/2', 30)], [[2, 0, 40]]],
-])('debts that an opening balance leaves out: %s', (_case, lines, expected) => {
-  const found = leftOutDebts(lines, { ar: [debt(1, 100)], ap: [debt(2, 40)] }, accounts);
-  expect(codesAndAmounts(found)).toEqual(expected.map(([code, ...amounts]) => [String(code), ...amounts]));
-});
-
 test('what the roles have left behind is still known, and stays where it stands', () => {
   const [elsewhere, owned] = ['1/1000/1200/1290', '3/5000/5100/5190'].map(toPath);
   const now = {
@@ -125,7 +105,6 @@ test('what the roles have left behind is still known, and stays where it stands'
   ];
   expect(linesOfKind(lines, 'ar', now)).toMatchObject({ debitSum: 145 });
   expect(linesOfKind(lines, 'inventory', now)).toMatchObject({ debitSum: 0 });
-  expect(leftOutDebts(lines, { ar: [debt(1, 105), debt(2, 40)], ap: [] }, now)).toEqual([]);
   const rows = [
     { accCode: 1, debitAmount: 105, creditAmount: 0 },
     { accCode: 2, debitAmount: 60, creditAmount: 0 },

@@ -26,7 +26,7 @@ export function useSaveOpeningForm(kind: OpeningKind, form: OpeningFormProps) {
     run(async () => {
       const { openingBalance, ownersList: owners, accounts, selectedFY } = form;
       const lines = replaceOpeningLines(openingBalance, { kind, rows, isPart, owners, accounts });
-      await writeOpeningDraft(businessStore.selectedBusinessId, selectedFY._id, lines);
+      await writeOpeningDraft(businessStore.selectedBusinessId, selectedFY._id, lines, openingBalance);
       form.setOpeningBalance(lines);
       form.setIsModalVisible(false);
     });

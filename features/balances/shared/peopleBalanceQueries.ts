@@ -6,7 +6,7 @@ import { usePagedList } from '@/ui/lists/usePagedList';
 export type BalanceKind = 'receivable' | 'payable';
 
 /** More than any business has, so that all come in one answer. */
-export const ALL_PEOPLE = 1_000_000_000;
+const ALL_PEOPLE = 1_000_000_000;
 
 /**
  * The people with a balance in a financial year, page by page, or all at once to search among them. Whatever is entered in
