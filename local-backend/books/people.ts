@@ -1,12 +1,11 @@
 import type { AccountSide } from '@/core/stores/types';
 import { findNode, slugsOf } from '@/features/accounting/shared/coaTree';
-import { yearsInOrder } from '@/features/accounting/shared/years/yearsBefore';
 import { round } from '@/features/figures/documentFigures';
 import { mayIn, type Business } from '@/local-backend/server/businesses';
 import type { Kept } from '@/local-backend/server/records';
 import { refuse } from '@/local-backend/server/refusal';
 import { withinEdgeDay } from '@/ui/dates/dates';
-import { storedChart, yearOf, yearsOf } from './charts';
+import { storedChart, yearOf } from './charts';
 import { recordOf } from './subLedgers';
 import { groupLines, isOnKind, isTemporary, linesOf, totalsOf, type PostedLine } from './vouchers';
 import { emptied, yearCarriedInto } from './yearClosing';
@@ -93,13 +92,6 @@ export function shownOfPerson(business: Kept<Business>, user: { _id: string }, a
   if (!recordOf(business._id, 'CUSTOMER', accCode)) refuse('SERVER_RECORD_GONE', 404);
   return mayIn(business._id, user._id, 'GET_REPORTS') ? () => true : isOnKind('CUSTOMER');
 }
-
-/**
- * What a person owes by all that was ever entered, as their documents and payments lie in all years: also while somebody
- * works in the old year again, to add what was forgotten.
- */
-export const sumsOfAllYears = (business: Kept<Business>, accCode: string) =>
-  openSums(business, yearsInOrder(yearsOf(business)).at(-1)!._id, accCode)(accCode);
 
 /**
  * What people owe the business ("debit") and what it owes them, by their codes; `only` reads one person's lines. Who has paid

@@ -44,7 +44,7 @@ import {
 } from './payments';
 import { purchases } from './purchases';
 
-/** Enters a payment of an invoice, rounded as in the books. */
+/** Enters a payment of an invoice, rounded as in the books. Below 0, it gives back what was paid too much for that one. */
 function pay({ business, user, body }: SignedInCall<':companyId', api.PaymentBody>, kind: PaymentKind) {
   const { paymentAccount, invoiceId, attachments, ...sent } = read(body, {
     amount: number,
@@ -57,12 +57,13 @@ function pay({ business, user, body }: SignedInCall<':companyId', api.PaymentBod
     ...{ currency: ignored, customerId: ignored },
   });
   const payment = { ...sent, amount: round(sent.amount) };
-  const { customerId, amountDue } = findDue(business, kind, invoiceId);
-  if (payment.amount <= 0 || payment.amount > amountDue) refuse('SERVER_PAYMENT_AMOUNT_WRONG');
+  const { customerId, amountDue, credit } = findDue(business, kind, invoiceId);
+  if (payment.amount === 0 || payment.amount > amountDue || -payment.amount > credit)
+    refuse('SERVER_PAYMENT_AMOUNT_WRONG');
   enterPayment(
     business,
     { ...payment, invoiceId, customerId, creatorId: user._id, attachments: readFiles(attachments ?? []) },
-    readPaymentAccount(business, { ...payment, customerId }, paymentAccount),
+    readPaymentAccount(business, { ...payment, amount: Math.abs(payment.amount), customerId }, paymentAccount),
     kind,
   );
   return { message: 'SERVER_PAYMENT_SAVED' };

@@ -1,8 +1,20 @@
 import type { PostingRole } from '@/api/chartOfAccounts';
 import type { Payment, PaymentAccount, PaymentGateway } from '@/api/payments';
+import type { VoucherItem } from '@/api/vouchers';
 import type { AccountSide } from '@/core/stores/types';
 import { round, sumOf } from '@/features/figures/documentFigures';
-import { postVoucher, roleLine, vouchers, yearOfVoucher } from '@/local-backend/books/vouchers';
+import { findNode, slugsOf } from '@/features/accounting/shared/coaTree';
+import { chartOf, rolePath } from '@/local-backend/books/charts';
+
+import {
+  entriesOf,
+  isOnKind,
+  postedLines,
+  postVoucher,
+  roleLine,
+  vouchers,
+  yearOfVoucher,
+} from '@/local-backend/books/vouchers';
 import { customers, namesCustomers } from '@/local-backend/customers/customers';
 import { rowsOf, type Business } from '@/local-backend/server/businesses';
 import { now, today } from '@/local-backend/server/clock';
@@ -55,22 +67,61 @@ export const paymentRows = (kind: PaymentKind) => directions[kind][0];
 
 type PaidMoney = Pick<Payment, 'amount' | 'method' | 'date'> & { customerId: string };
 
+interface PaidPart {
+  /** Empty for what is paid beyond their invoices. */
+  invoiceId: string;
+  amount: number;
+}
+
+const documentModules = { sale: 'INVOICE', purchase: 'INVOICE_PURCHASE' } as const;
+
+/** Where the debt of a document stands, as the default account may be another one since. */
+function debtOf(business: Kept<Business>, yearId: string, kind: PaymentKind, invoiceId: string, owner?: number) {
+  const [, role, , personSide] = directions[kind];
+  const isDebt = isOnKind('CUSTOMER', personSide === 'CREDIT' ? 'DEBIT' : 'CREDIT');
+  const found = invoiceId
+    ? entriesOf(business, { module: documentModules[kind], referenceId: invoiceId })
+        .filter(({ deletedBy }) => !deletedBy)
+        .flatMap((voucher) => postedLines(voucher))
+        .find((line) => line.accountSlug2 === String(owner) && isDebt(line))
+    : undefined;
+  // An account of an earlier year may be missing in this one.
+  const isThere = found && findNode(chartOf(business._id, yearId), slugsOf(found));
+  const { generalType, subsidiaryType, detailedType, accountSlug } = isThere
+    ? found
+    : rolePath(business._id, yearId, role);
+  return { generalType, subsidiaryType, detailedType, accountSlug };
+}
+
 /**
  * Enters money from or to a person in the books. It is in the account that is given, else where the payment's method
- * leads.
+ * leads. Below 0, it goes back.
  */
 function postPayment(
   business: Kept<Business>,
   payment: PaidMoney,
+  parts: readonly PaidPart[],
   account?: PaymentAccount,
   kind: PaymentKind = 'sale',
 ) {
-  const { amount, method, date = today() } = payment;
+  const { method, date = today() } = payment;
   const yearId = yearOfVoucher(business);
   const role = moneyRoles[method] ?? 'PAYMENT_ONLINE_GATEWAY_BANK';
-  const [, personRole, moneySide, personSide] = directions[kind];
+  const isBack = payment.amount < 0;
+  const amount = Math.abs(payment.amount);
+  const sides = directions[kind].slice(2) as [AccountSide, AccountSide];
+  const [moneySide, personSide] = isBack ? sides.toReversed() : sides;
   const { accCode: owner, customerDisplayName = '' } = customers.get(payment.customerId) ?? {};
-  const [inPersian, inEnglish] = kind === 'sale' ? ['دریافت از', 'Received from'] : ['پرداخت به', 'Paid to'];
+  const [inPersian, inEnglish] =
+    (kind === 'sale') !== isBack ? ['دریافت از', 'Received from'] : ['پرداخت به', 'Paid to'];
+  const debts = new Map<string, VoucherItem>();
+  const field = personSide === 'DEBIT' ? 'debitAmount' : 'creditAmount';
+  for (const part of parts) {
+    const path = debtOf(business, yearId, kind, part.invoiceId, owner);
+    const key = slugsOf(path).join('/');
+    const sum = round((debts.get(key)?.[field] ?? 0) + Math.abs(part.amount));
+    debts.set(key, { ...path, accountSlug2: owner, [field]: sum });
+  }
   const { _id: voucherId } = postVoucher(business, {
     companyFinancialYearId: yearId,
     createDate: date,
@@ -81,20 +132,20 @@ function postPayment(
       account
         ? { ...account, [moneySide === 'DEBIT' ? 'debitAmount' : 'creditAmount']: amount }
         : roleLine(business._id, yearId, role, moneySide, amount),
-      roleLine(business._id, yearId, personRole, personSide, amount, owner),
+      ...debts.values(),
     ],
   });
   return { companyId: business._id, type: 'MANUAL', date, voucherId };
 }
 
-/** Keeps a payment of one invoice, with its voucher. */
+/** Keeps a payment of one invoice, with its voucher. Below 0, it is what the person got back of an earlier one. */
 export function enterPayment(
   business: Kept<Business>,
   payment: PaidMoney & Partial<Payment> & { invoiceId: string },
   account?: PaymentAccount,
   kind: PaymentKind = 'sale',
 ): Kept<InvoicePayment> {
-  const entry = postPayment(business, payment, account, kind);
+  const entry = postPayment(business, payment, [payment], account, kind);
   return paymentRows(kind).put({ createDate: now(), ...entry, ...payment, date: entry.date, _id: newId() });
 }
 
@@ -102,12 +153,13 @@ export function enterPayment(
 export function enterAllocatedPayment(
   business: Kept<Business>,
   payment: PaidMoney & Pick<Payment, 'attachments' | 'creatorId'>,
-  allocations: { invoiceId: string; amount: number }[],
+  allocations: readonly PaidPart[],
   account?: PaymentAccount,
   kind: PaymentKind = 'sale',
 ) {
-  const entry = postPayment(business, payment, account, kind);
-  const rest = round(payment.amount - allocations.reduce((sum, { amount }) => sum + amount, 0));
+  const rest = round(payment.amount - sumOf(allocations.map(({ amount }) => amount)));
+  const parts = rest > 0 ? [...allocations, { invoiceId: '', amount: rest }] : allocations;
+  const entry = postPayment(business, payment, parts, account, kind);
   const shared = {
     ...payment,
     ...entry,
@@ -115,7 +167,7 @@ export function enterAllocatedPayment(
     allocationGroupId: newId(),
     customerDisplayName: customers.get(payment.customerId)?.customerDisplayName,
   };
-  for (const part of rest > 0 ? [...allocations, { invoiceId: '', amount: rest }] : allocations) {
+  for (const part of parts) {
     paymentRows(kind).put({ ...shared, ...part, _id: newId() });
   }
 }
