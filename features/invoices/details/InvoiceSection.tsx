@@ -8,7 +8,6 @@ import { InvoiceDetailNotes } from '@/features/documents/details/InvoiceDetailNo
 import { InvoiceDetailPaymentMethods } from '@/features/documents/details/InvoiceDetailPaymentMethods';
 import { InvoiceDetailPayments } from '@/features/documents/details/InvoiceDetailPayments';
 import { InvoiceDetailReturns } from '@/features/documents/details/InvoiceDetailReturns';
-import { remainingOf } from '@/features/figures/amountDue';
 import { canBePaid, canBeRefunded } from '@/features/figures/canBePaid';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import type { AppNavigation } from '@/ui/pages/pageNavigation';
@@ -59,12 +58,6 @@ function Payments({
   handleDeletePayment,
   navigation,
 }: Omit<InvoiceSectionProps, 'tab'>) {
-  const { customerInfo: { _id: customerId, accCode, customerDisplayName } = {} } = invoice;
-  const refund = () =>
-    navigation.navigate('AllocatedReceiptScreen', {
-      variant: 'payable',
-      customerData: { accCode, customerId, customerDisplayName, refund: -remainingOf(invoice) },
-    });
   return (
     <View style={{ gap: 16 }}>
       <InvoiceDetailPayments
@@ -83,7 +76,14 @@ function Payments({
           }
         />
       ) : null}
-      {canBeRefunded(invoice) ? <PrimaryButton title={t('RECORD_REFUND')} onPress={refund} /> : null}
+      {canBeRefunded(invoice) ? (
+        <PrimaryButton
+          title={t('RECORD_REFUND')}
+          onPress={() =>
+            navigation.navigate('PaymentStack', { screen: 'AddRefundScreen', params: { invoiceData: invoice } })
+          }
+        />
+      ) : null}
     </View>
   );
 }

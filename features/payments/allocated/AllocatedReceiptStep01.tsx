@@ -30,8 +30,7 @@ export default observer(function AllocatedReceiptStep01() {
   const { isBusy, leave } = useWizard();
   const [selectedCustomer, setSelectedCustomer] = useState<Counterparty | undefined>(customerData);
   const [isChoosing, setIsChoosing] = useState(false);
-  const refund = String(customerData?.refund ?? '');
-  const [typedAmount, setTotalAmount] = useState(refund);
+  const [typedAmount, setTotalAmount] = useState('');
   const source = usePaymentSource(fundSourceKind, { usualSide: 'CREDIT', beginsInCashBox: true }, params?.byCheck);
   const totalAmount = String(source.checkAmount ?? typedAmount);
 
@@ -125,7 +124,7 @@ export default observer(function AllocatedReceiptStep01() {
         <FieldButton title={t(choosePerson)} icon="search" onPress={() => setIsChoosing(true)} />
       )}
       {/* This step lies below the others, so its question also covers their input. */}
-      <LeaveQuestion isAsked={totalAmount !== String(params?.byCheck?.amount ?? refund)} isSaving={isBusy} />
+      <LeaveQuestion isAsked={totalAmount !== String(params?.byCheck?.amount ?? '')} isSaving={isBusy} />
       {isChoosing ? (
         <CounterpartyPickerModal setIsModalVisible={setIsChoosing} setSelectedCustomer={choose} variant={variant} />
       ) : null}

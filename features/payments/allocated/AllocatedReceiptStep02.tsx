@@ -48,12 +48,7 @@ export default observer(function AllocatedReceiptStep02() {
     () => (invoiceId: string, text: string) => setTyped((before) => ({ ...before, [invoiceId]: text })),
   );
   const allocatedById = Object.fromEntries(openInvoices.map(({ _id }) => [_id, Number(typed[_id]) || 0]));
-  const { allocated, withoutInvoice, advance, isWithinTotal } = totalsOfAllocation(
-    total,
-    openInvoices,
-    allocatedById,
-    ledgerBalance,
-  );
+  const { allocated, advance, isWithinTotal } = totalsOfAllocation(total, openInvoices, allocatedById);
 
   const shares = fifoShares(total, openInvoices);
   const errorOf = (invoice: OpenInvoice) => allocationError(invoice, typed[invoice._id], shares[invoice._id]);
@@ -144,7 +139,7 @@ export default observer(function AllocatedReceiptStep02() {
         ListFooterComponent={
           hasInvoices ? (
             <View style={{ paddingTop: 12 }}>
-              <LabelledAmount label={t('WEB_ALLOCATED_OTHER_ROW')} amount={withoutInvoice} />
+              <LabelledAmount label={t('WEB_ALLOCATED_OTHER_ROW')} amount={advance} />
             </View>
           ) : null
         }

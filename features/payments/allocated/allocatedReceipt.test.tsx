@@ -272,10 +272,10 @@ test('the server takes no more than is due, only from whom it is due, and only i
     expect(await send(changes as Partial<api.AllocatedReceipt>)).toMatchObject({ success: false, message });
   }
   expect(await owed()).toBe(300);
-  // Whoever owes nothing more is asked for nothing, also when the money was meant for no invoice. The rest is their credit.
+  // What is left as an advance beside open invoices is for later ones.
   await send({ totalAmount: 310, allocations: [] });
   expect(await owed()).toBe(0);
   const { data: totals } = (await getCustomerTotalTransactions(shop, debtor()._id))!;
   expect(totals).toMatchObject({ invoicesAllCustomerPayments: 310, netBalance: -10 });
-  expect(await dues([one, other])).toEqual([0, 0]);
+  expect(await dues([one, other])).toEqual([100, 100]);
 });

@@ -20,9 +20,6 @@ test('the oldest invoices are paid first, and what is left is an advance', () =>
   expect(spread(80)).toEqual({ first: 80, second: 0, newest: 0 });
   const invoices = rows.map(({ invoiceId }) => invoice(invoiceId, 100));
   expect(totalsOfAllocation(400, invoices, spread(400))).toMatchObject({ allocated: 300, advance: 100 });
-  // An older debt of 80 has no invoice.
-  const totals = totalsOfAllocation(400, invoices, spread(400), 380);
-  expect(totals).toMatchObject({ allocated: 300, withoutInvoice: 100, advance: 20 });
 });
 
 test.each([

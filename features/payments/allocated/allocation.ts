@@ -52,24 +52,14 @@ export function allocationError(invoice: OpenInvoice, allocation = '', share?: s
 
 export const openSumOf = (invoices: readonly OpenInvoice[]) => exactAmount(sumOf(invoices.map(calcRemaining)));
 
-/**
- * The totals when an amount is spread over invoices like this. What is owed by the books, as far as it is known, may be more
- * than what the invoices ask for: the rest of the money settles that first.
- */
-export function totalsOfAllocation(
-  total: number,
-  invoices: readonly OpenInvoice[],
-  allocatedById: AllocatedById,
-  ledgerBalance = 0,
-) {
+/** The totals when an amount is spread over invoices like this. */
+export function totalsOfAllocation(total: number, invoices: readonly OpenInvoice[], allocatedById: AllocatedById) {
   const shareOf = ({ _id }: OpenInvoice) => Math.max(0, allocatedById[_id] ?? 0);
-  const otherDebt = Math.max(0, ledgerBalance - openSumOf(invoices));
   const allocated = exactAmount(sumOf(invoices.map(shareOf)));
   return {
     allocated,
-    withoutInvoice: exactAmount(Math.max(0, total - allocated)),
     /** It stays to the person's credit. */
-    advance: exactAmount(Math.max(0, total - allocated - otherDebt)),
+    advance: exactAmount(Math.max(0, total - allocated)),
     isWithinTotal: allocated <= total + SUM_TOLERANCE,
     isWithinInvoices: invoices.every((invoice) => shareOf(invoice) - calcRemaining(invoice) <= INVOICE_TOLERANCE),
     /** As it is sent. */

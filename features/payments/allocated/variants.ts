@@ -40,8 +40,6 @@ export type Counterparty = Partial<PersonBalance> & {
   accCode?: number | string;
   /** The year whose list names them. */
   fyId?: string;
-  /** What they get back for one invoice, whatever they owe for others. */
-  refund?: number;
 };
 
 export const customerIdOf = ({ customerId, _id }: Counterparty = {}) => customerId ?? _id;

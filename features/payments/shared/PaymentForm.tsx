@@ -53,6 +53,8 @@ interface PayableDocument {
 /** How paying a sale differs from paying a purchase. */
 export interface PaymentVariant {
   title: TextKey;
+  /** What stands before the amount that can be paid. */
+  remaining?: TextKey;
   /** Which accounts are offered. */
   kind: 'receipt' | 'payment';
   send: (companyId: string, payment: PaymentBody) => Promise<ApiEnvelope | undefined>;
@@ -168,7 +170,7 @@ export const PaymentForm = observer(function PaymentForm({ invoice, variant, onP
         <View style={{ gap: 12, padding: 16 }}>
           {remaining === undefined ? null : (
             <View style={{ flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', gap: 8 }}>
-              <AppText style={{ fontSize: 14 }}>{`${t('invoiceRemainingAmount')}:`}</AppText>
+              <AppText style={{ fontSize: 14 }}>{`${t(variant.remaining ?? 'invoiceRemainingAmount')}:`}</AppText>
               <CurrencyText style={{ fontSize: 14, fontWeight: '700' }}>{remaining}</CurrencyText>
             </View>
           )}
