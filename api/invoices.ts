@@ -113,7 +113,9 @@ export interface Invoice extends CustomerDocument {
   payments?: number;
   /** How much of that was taken from advances. It goes back to them when the invoice goes. */
   fromAdvances?: number;
-  /** What was paid too much for it and is still the customer's: neither used nor paid back. */
+  /** What was paid too much for it and can be paid back, though other invoices may have been paid with it meanwhile. */
+  refundable?: number;
+  /** What of that is neither used nor paid back. */
   credit?: number;
   /** Of an invoice that was read by its id: it can't change any more, but its goods can come back. */
   isInClosedYear?: boolean;

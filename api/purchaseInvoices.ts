@@ -61,7 +61,9 @@ export interface PurchaseInvoice extends Omit<CustomerDocument, 'items'> {
   payments?: number;
   /** How much of that was taken from advances. It goes back to them when the purchase goes. */
   fromAdvances?: number;
-  /** What was paid too much for it and is still to come back. */
+  /** What was paid too much for it and can be had back, though other purchases may have been paid with it meanwhile. */
+  refundable?: number;
+  /** What of that is neither used nor paid back. */
   credit?: number;
   reviewRequired?: boolean;
   /** It can't change any more. */

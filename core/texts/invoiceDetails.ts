@@ -28,6 +28,10 @@ export const invoiceDetailsTexts = {
   ACCOUNTING_VOUCHER: { en: 'Accounting voucher', fa: 'سند حسابداری' },
   ADD_MANUAL_PAYMENT: { en: 'Record payment', fa: 'ثبت پرداخت' },
   RECORD_REFUND: { en: 'Record refund', fa: 'ثبت بازپرداخت' },
+  REFUND_OPENS_OTHER_INVOICES: {
+    en: 'This money has also paid other invoices. What you pay back will be due there again.',
+    fa: 'این پول صرف فاکتورهای دیگر هم شده است. آنچه پس می‌دهید، دوباره در آن‌ها بدهی مشتری می‌شود.',
+  },
   DELETE: { en: 'Delete', fa: 'حذف' },
   DELETE_PAYMENT: { en: 'Delete payment', fa: 'حذف پرداخت' },
   DELETE_PAYMENT_QUESTION: {

@@ -30,5 +30,4 @@ export const canComeBack = ({
 export const canBePaid = (document: PaidDocument): boolean => asksForMoney(document) && mayEnterPayments();
 
 /** Whether the user can enter what the customer gets back, having paid too much or returned goods that were paid. */
-export const canBeRefunded = (document: PaidDocument): boolean =>
-  Number(calculateRemainingAmount(document)) < 0 && mayEnterPayments();
+export const canBeRefunded = ({ refundable = 0 }: PaidDocument): boolean => refundable > 0 && mayEnterPayments();

@@ -40,7 +40,7 @@ export const isDayOver = (date: number, present = Date.now()): boolean => dayOfI
 
 export type PaidDocument = Pick<
   Invoice,
-  'state' | 'payments' | 'totalInvoicePrice' | 'amountDue' | 'credit' | 'dueDate' | 'deleted'
+  'state' | 'payments' | 'totalInvoicePrice' | 'amountDue' | 'refundable' | 'credit' | 'dueDate' | 'deleted'
 >;
 
 /**

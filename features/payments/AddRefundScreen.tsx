@@ -1,16 +1,15 @@
 import { useNavigation, useRoute, type RouteProp } from '@react-navigation/native';
-import { getInvoiceById } from '@/api/invoices';
+import { getInvoiceById, type Invoice } from '@/api/invoices';
 import { createPayment } from '@/api/payments';
-import { remainingOf, type PaidAmounts } from '@/features/figures/amountDue';
 import type { PaymentRoutes } from './PaymentStack';
 import { PaymentForm, type PaymentVariant } from './shared/PaymentForm';
 import { PAYMENT_ALLOWED_FILE_TYPES } from './shared/paymentRules';
 
-/** An invoice as the form takes it: what its customer gets back is what is to be paid. */
-function turnedRound<Document extends PaidAmounts>(invoice: Document) {
-  const amountDue = Math.max(0, -remainingOf(invoice));
-  return { ...invoice, totalInvoicePrice: amountDue, amountDue, payments: 0, returned: 0, credit: undefined };
-}
+/** An invoice as the form takes it: what its customer can get back is what is to be paid. */
+const turnedRound = ({ refundable = 0, credit: _credit, ...invoice }: Invoice) => ({
+  ...invoice,
+  ...{ totalInvoicePrice: refundable, amountDue: refundable, payments: 0 },
+});
 
 const refund: PaymentVariant = {
   title: 'RECORD_REFUND',
@@ -29,5 +28,13 @@ const refund: PaymentVariant = {
 export default function AddRefundScreen() {
   const navigation = useNavigation();
   const { invoiceData } = useRoute<RouteProp<PaymentRoutes, 'AddRefundScreen'>>().params;
-  return <PaymentForm invoice={turnedRound(invoiceData)} variant={refund} onPaid={() => navigation.goBack()} />;
+  const { refundable = 0, credit = 0 } = invoiceData;
+  return (
+    <PaymentForm
+      invoice={turnedRound(invoiceData)}
+      variant={refund}
+      note={refundable > credit ? 'REFUND_OPENS_OTHER_INVOICES' : undefined}
+      onPaid={() => navigation.goBack()}
+    />
+  );
 }

@@ -57,8 +57,8 @@ function pay({ business, user, body }: SignedInCall<':companyId', api.PaymentBod
     ...{ currency: ignored, customerId: ignored },
   });
   const payment = { ...sent, amount: round(sent.amount) };
-  const { customerId, amountDue, credit } = findDue(business, kind, invoiceId);
-  if (payment.amount === 0 || payment.amount > amountDue || -payment.amount > credit)
+  const { customerId, amountDue, refundable } = findDue(business, kind, invoiceId);
+  if (payment.amount === 0 || payment.amount > amountDue || -payment.amount > refundable)
     refuse('SERVER_PAYMENT_AMOUNT_WRONG');
   enterPayment(
     business,
