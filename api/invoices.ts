@@ -113,7 +113,7 @@ export interface Invoice extends CustomerDocument {
   payments?: number;
   /** How much of that was taken from advances. It goes back to them when the invoice goes. */
   fromAdvances?: number;
-  /** What was paid too much for it and can be paid back, though other invoices may have been paid with it meanwhile. */
+  /** What was paid too much for it and can be paid back, though it has paid others that were open by then. */
   refundable?: number;
   /** What of that is neither used nor paid back. */
   credit?: number;

@@ -61,7 +61,7 @@ export interface PurchaseInvoice extends Omit<CustomerDocument, 'items'> {
   payments?: number;
   /** How much of that was taken from advances. It goes back to them when the purchase goes. */
   fromAdvances?: number;
-  /** What was paid too much for it and can be had back, though other purchases may have been paid with it meanwhile. */
+  /** What was paid too much for it and can be had back, though it has paid others that were open by then. */
   refundable?: number;
   /** What of that is neither used nor paid back. */
   credit?: number;

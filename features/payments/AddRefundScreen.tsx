@@ -33,6 +33,7 @@ export default function AddRefundScreen() {
     <PaymentForm
       invoice={turnedRound(invoiceData)}
       variant={refund}
+      proposed={credit ? String(credit) : undefined}
       note={refundable > credit ? 'REFUND_OPENS_OTHER_INVOICES' : undefined}
       onPaid={() => navigation.goBack()}
     />

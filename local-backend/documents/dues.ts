@@ -38,7 +38,7 @@ interface Settled extends OwnFigures {
   due: number;
   /** What the person's other money has paid of it, by the vouchers with which that came. */
   credits: { voucher: Kept<Voucher>; amount: number }[];
-  /** What was paid too much for it, and is still the person's: to be paid back, though it may have paid others meanwhile. */
+  /** What was paid too much for it and can be paid back, though it has paid others that were open by then. */
   refundable: number;
   /** What of that has paid nothing yet. */
   credit: number;
@@ -48,8 +48,8 @@ interface Settled extends OwnFigures {
 interface Credit {
   voucher: Kept<Voucher>;
   amount: number;
-  /** What documents can have of that, once debts without one are paid. */
-  free: number;
+  /** What of that has paid neither a debt without a document nor a document that was entered later. */
+  refundable: number;
   /** What of that has paid nothing yet. */
   rest: number;
   /** What the person's other account had to their credit when this came: that much may have been given back by it. */
@@ -125,23 +125,23 @@ function walk(steps: readonly Step[], debts: Record<PaymentKind, number>) {
   const waiting: Record<PaymentKind, Credit[]> = { sale: [], purchase: [] };
   const pay = (document: Settled, credit: Credit) => {
     const amount = Math.min(credit.rest, document.due);
-    if (amount === 0) return;
     credit.rest = round(credit.rest - amount);
     document.due = round(document.due - amount);
-    document.credits.push({ voucher: credit.voucher, amount });
+    if (amount > 0) document.credits.push({ voucher: credit.voucher, amount });
+    return amount;
   };
   for (const { kind, credit, document } of steps) {
     if (document) {
       Object.assign(document, toSettled(document));
-      for (const one of waiting[kind]) pay(document, one);
+      for (const one of waiting[kind]) one.refundable = round(one.refundable - pay(document, one));
       waiting[kind] = waiting[kind].filter(({ rest }) => rest > 0);
       if (document.due > 0) open[kind].push(document);
     }
     if (credit) {
       const onDebt = Math.min(owed[kind], credit.amount);
       owed[kind] = round(owed[kind] - onDebt);
-      credit.free = round(credit.amount - onDebt);
-      credit.rest = credit.free;
+      credit.rest = round(credit.amount - onDebt);
+      credit.refundable = credit.rest;
       if (!credit.isAdvance) {
         for (const one of open[kind]) pay(one, credit);
         open[kind] = open[kind].filter(({ due }) => due > 0);
@@ -192,10 +192,13 @@ function settle(business: Kept<Business>, customerId: string): Account {
   /** What came, or was billed, with each voucher. */
   const steps = entered.map(() => [] as Step[]);
   const debts: { kind: PaymentKind; place: number; amount: number }[] = [];
-  const add = (kind: PaymentKind, place: number, amount: number, facts?: Pick<Credit, 'isAdvance' | 'document'>) => {
+  const add = (kind: PaymentKind, place: number, amount: number, facts?: Partial<Credit>) => {
     if (amount < 0) debts.push({ kind, place, amount: -amount });
     if (amount > 0)
-      steps[place]?.push({ kind, credit: { ...facts, voucher: entered[place], amount, free: 0, rest: 0, beside: [] } });
+      steps[place]?.push({
+        kind,
+        credit: { voucher: entered[place], ...facts, amount, refundable: 0, rest: 0, beside: [] },
+      });
   };
 
   const known = new Set<string | undefined>();
@@ -209,10 +212,12 @@ function settle(business: Kept<Business>, customerId: string): Account {
       let tooMuch = Math.max(0, -own.rest);
       if (tooMuch === 0) continue;
       const given = [...paymentRows(kind).by('invoiceId', own._id).filter(isInBooks), ...own.returns];
-      for (const one of given.toSorted((some, next) => placeOf(some) - placeOf(next))) {
-        const amount = Math.min(tooMuch, Math.max(0, one.amount));
+      const came = given.filter(({ amount }) => amount > 0);
+      const last = Math.max(...came.map(placeOf));
+      for (const one of came) {
+        const amount = Math.min(tooMuch, one.amount);
         tooMuch = round(tooMuch - amount);
-        add(kind, placeOf(one), amount, { document });
+        add(kind, last, amount, { document, voucher: entered[placeOf(one)] });
       }
     }
     for (const row of paymentRows(kind).by('customerId', customerId)) {
@@ -242,7 +247,7 @@ function settle(business: Kept<Business>, customerId: string): Account {
   for (const { credit } of steps.flat()) {
     if (!credit?.document) continue;
     credit.document.credit = round(credit.document.credit + credit.rest);
-    credit.document.refundable = round(credit.document.refundable + credit.free);
+    credit.document.refundable = round(credit.document.refundable + credit.refundable);
   }
   return settled;
 }

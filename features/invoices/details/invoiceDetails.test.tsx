@@ -203,11 +203,11 @@ test('who has paid too much for an invoice gets it back from there', async () =>
   await openTab(t('PAYMENTS'));
   await press(t('RECORD_REFUND'));
   await waitFor(() => expect(currentRoute()).toBe('AddRefundScreen'));
-  await press(t('FULL_AMOUNT'));
+  // Most of the money has paid the customer's other invoices.
+  await screen.findByText(t('REFUND_OPENS_OTHER_INVOICES'));
   await press(t('OK'));
   await waitFor(() => expect(currentRoute()).toBe('InvoiceDetailsScreen'));
   await waitFor(async () => expect(await valueOf(t('remaining'))).toMatch(/^0 /));
-  expect(screen.queryByRole('button', { name: t('RECORD_REFUND') })).toBeNull();
   expect(payments.at(-1)).toMatchObject({ invoiceId: _id, amount: -500 });
 });
 

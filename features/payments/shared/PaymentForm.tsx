@@ -67,6 +67,8 @@ export interface PaymentVariant {
 interface PaymentFormProps {
   invoice: PayableDocument;
   variant: PaymentVariant;
+  /** The amount with which the form begins. */
+  proposed?: string;
   /** Says more of the amount. */
   note?: TextKey;
   /** Leaves the screen after a payment, or for a page that pays more than this document. */
@@ -74,10 +76,16 @@ interface PaymentFormProps {
 }
 
 /** One payment of one document. */
-export const PaymentForm = observer(function PaymentForm({ invoice, variant, note, onPaid }: PaymentFormProps) {
+export const PaymentForm = observer(function PaymentForm({
+  invoice,
+  variant,
+  proposed = '',
+  note,
+  onPaid,
+}: PaymentFormProps) {
   const { t } = useTranslation();
   const navigation = useNavigation<AppNavigation>();
-  const [typedAmount, setAmount] = useState('');
+  const [typedAmount, setAmount] = useState(proposed);
   const [attachments, setAttachments] = useState<PickedFile[]>([]);
   const { isBusy, run } = useBusy();
   const payOnce = useSendOnce();
