@@ -29,8 +29,8 @@ export const invoiceDetailsTexts = {
   ADD_MANUAL_PAYMENT: { en: 'Record payment', fa: 'ثبت پرداخت' },
   RECORD_REFUND: { en: 'Record refund', fa: 'ثبت بازپرداخت' },
   REFUND_OPENS_OTHER_INVOICES: {
-    en: 'This money has also paid other invoices. What you pay back will be due there again.',
-    fa: 'این پول صرف فاکتورهای دیگر هم شده است. آنچه پس می‌دهید، دوباره در آن‌ها بدهی مشتری می‌شود.',
+    en: 'Part of this money has paid other invoices. If you pay that back too, they are due again.',
+    fa: 'بخشی از این پول صرف فاکتورهای دیگر شده است. اگر آن را هم پس بدهید، آن فاکتورها دوباره پرداخت‌نشده می‌شوند.',
   },
   DELETE: { en: 'Delete', fa: 'حذف' },
   DELETE_PAYMENT: { en: 'Delete payment', fa: 'حذف پرداخت' },

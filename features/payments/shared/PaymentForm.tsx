@@ -205,7 +205,7 @@ export const PaymentForm = observer(function PaymentForm({
         onFullAmount={() => setAmount(remaining ?? '')}
         isOfCheck={checkAmount !== undefined}
       />
-      {note ? <AppText>{t(note)}</AppText> : null}
+      {note ? <AppText style={{ marginTop: 8 }}>{t(note)}</AppText> : null}
       {checkAmount !== undefined && isTooMuch ? <TooBigCheck kind={variant.kind} onPress={payPerson} /> : null}
       <PaymentSourceFields
         source={source}
