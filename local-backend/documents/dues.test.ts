@@ -701,13 +701,13 @@ test.each(['sale', 'purchase'] as const)(
     expect(await updateDefaultAccountMappings(shop, yearId(), mapped)).toMatchObject({ success: true });
     await payWhole('a', 50);
     await give(180, { a: 150 });
-    const items = (await paymentsOf(shop, ids.a))!.items!;
+    const paid = (await paymentsOf(shop, ids.a))!.items!;
     const amountsOf = ({ voucherId }: { voucherId?: string }) =>
       vouchers
         .get(voucherId)!
         .voucherItems.filter((line) => line.accountSlug2 === String(person().accCode))
         .map((line) => [line.accountSlug, (line.debitAmount ?? 0) + (line.creditAmount ?? 0)]);
-    expect(items.map(amountsOf)).toEqual([
+    expect(paid.map(amountsOf)).toEqual([
       [[path.accountSlug, 50]],
       [
         [path.accountSlug, 150],
