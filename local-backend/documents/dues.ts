@@ -233,11 +233,11 @@ function settle(business: Kept<Business>, customerId: string): Account {
     for (const kind of ['sale', 'purchase'] as const) add(kind, place, movedBy(voucher, kind, code));
   }
 
-  // Whoever gets the very amount of an earlier credit takes back that one. What else is owed without a document is paid first.
+  // Whoever gets the very amount of an earlier credit takes back that one, the newest of them. What else is owed without a document is paid first.
   const owed = { sale: 0, purchase: 0 };
   for (const { kind, place, amount } of debts) {
     const earlier = steps.slice(0, place).flat();
-    const same = earlier.find((one) => one.kind === kind && one.credit?.amount === amount)?.credit;
+    const same = earlier.findLast((one) => one.kind === kind && one.credit?.amount === amount)?.credit;
     if (same) same.amount = 0;
     else owed[kind] = round(owed[kind] + amount);
   }
