@@ -14,11 +14,11 @@ interface AmountFieldsProps {
 }
 
 const fields = [
-  ['debitAmount', 'OPENING_DEBIT_AMOUNT'],
-  ['creditAmount', 'OPENING_CREDIT_AMOUNT'],
+  ['debitAmount', 'OPENING_DEBIT_AMOUNT', 'creditAmount'],
+  ['creditAmount', 'OPENING_CREDIT_AMOUNT', 'debitAmount'],
 ] as const;
 
-/** What stands on either side of an account as the year begins. */
+/** What an account begins the year with, on one of its sides: an amount that is typed takes the place of the other. */
 export const AmountFields = observer(function AmountFields({
   amounts,
   stored = {},
@@ -29,7 +29,7 @@ export const AmountFields = observer(function AmountFields({
   const currency = businessCurrency();
   return (
     <View style={{ flexDirection: 'row', justifyContent: 'space-between' }}>
-      {fields.map(([field, label]) => {
+      {fields.map(([field, label, other]) => {
         const error = moneyError(amounts[field], { before: stored[field] });
         return (
           <AmountInput
@@ -39,7 +39,10 @@ export const AmountFields = observer(function AmountFields({
             placeholder={currency ? `${t(label)} (${currency})` : t(label)}
             required={required.includes(field)}
             value={amounts[field]}
-            onChangeText={(text) => onChangeAmount(text, field)}
+            onChangeText={(text) => {
+              onChangeAmount(text, field);
+              if (Number(text) && !moneyError(text)) onChangeAmount('0', other);
+            }}
             hasError={error !== undefined}
             errorText={error && t(error)}
           />

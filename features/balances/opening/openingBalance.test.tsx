@@ -59,7 +59,10 @@ test('what is typed outlives a search, and is saved once though the answer gets 
   const left = await debtors();
   openScreen();
   await press(row('BANKS'));
+  const [credit] = await screen.findAllByLabelText<HTMLInputElement>(row('OPENING_CREDIT_AMOUNT'));
+  fireEvent.change(credit, { target: { value: '900' } });
   await write(0, '۱۰۰۰');
+  expect(credit.value).toBe('0');
   await press(t('save'));
   await isClosed();
 
